@@ -1,0 +1,151 @@
+namespace Parlour.Engine;
+
+/// <summary>
+/// One file that cannot be lost: at every moment the newest whole version, or the one before it, can be read,
+/// whether the program is killed or the power fails. Writing never throws: a disk that refuses is reported once,
+/// and the game goes on in memory. Reports may come from another thread.
+/// </summary>
+/// <remarks>
+/// A version moves through the names "part" (being written), "new" (whole), "next" (being flushed), the plain name
+/// and "previous". Flushing takes many frames on some disks, so it happens in the background there.
+/// </remarks>
+public sealed class SafeFile(IFiles files, string name, Action<string>? report = null)
+{
+    private readonly string _part = name + ".part", _new = name + ".new", _next = name + ".next", _previous = name + ".previous";
+    private readonly Lock _names = new(), _settling = new();
+    private readonly HashSet<string> _unreadable = [];
+    private int _queued;
+    private bool _failing;
+
+    private string[] NewestFirst => [_new, _next, name, _previous];
+
+    /// <summary>Whether any version exists that was not set aside.</summary>
+    public bool Exists => NewestFirst.Any(files.Exists);
+
+    /// <summary>
+    /// The newest version that <paramref name="parse"/> accepts, or null when there is none. Parse refuses by throwing;
+    /// a refused version is renamed and reported, never deleted.
+    /// </summary>
+    public T? Read<T>(Func<byte[], T> parse) where T : class
+    {
+        lock (_names)
+        {
+            foreach (var version in NewestFirst.Where(files.Exists))
+            {
+                try
+                {
+                    return parse(files.Read(version));
+                }
+                catch (Exception problem)
+                {
+                    _unreadable.Add(version);
+                    report?.Invoke($"{version} cannot be read: {problem.Message}");
+                    Try(SetUnreadableAside);
+                }
+            }
+
+            return null;
+        }
+    }
+
+    /// <summary>Stores a new version. False when the disk refused; the older versions are untouched then.</summary>
+    public bool Write(ReadOnlyMemory<byte> bytes)
+    {
+        lock (_names)
+        {
+            var written = Try(() =>
+            {
+                SetUnreadableAside();
+                files.Write(_part, bytes.Span);
+                files.Replace(_part, _new);
+            });
+            if (!written)
+                return false;
+        }
+
+        if (!files.FlushIsSlow)
+            return Settle();
+        if (Interlocked.Exchange(ref _queued, 1) == 0)
+            ThreadPool.QueueUserWorkItem(_ => Settle());
+        return true;
+    }
+
+    /// <summary>Returns when the last version is on the disk and in its place. Call it before the program ends.</summary>
+    public bool Settle()
+    {
+        lock (_settling)
+        {
+            Volatile.Write(ref _queued, 0);
+            return Try(() =>
+            {
+                lock (_names)
+                {
+                    SetUnreadableAside();
+                    if (files.Exists(_new))
+                        files.Replace(_new, _next);
+                    if (!files.Exists(_next))
+                        return;
+                }
+
+                files.Flush(_next);
+                lock (_names)
+                {
+                    if (files.Exists(name))
+                        files.Replace(name, _previous);
+                    files.Replace(_next, name);
+                }
+            });
+        }
+    }
+
+    /// <summary>Deletes all versions, the oldest first, so that no older one can come back.</summary>
+    public bool Delete()
+    {
+        lock (_settling)
+        {
+            lock (_names)
+                return Try(() => Array.ForEach([_part, .. NewestFirst.Reverse()], files.Delete));
+        }
+    }
+
+    private void SetUnreadableAside()
+    {
+        foreach (var version in _unreadable.ToArray())
+        {
+            if (files.Exists(version))
+            {
+                var number = 1;
+                while (files.Exists($"{name}.damaged-{number}"))
+                    number++;
+                files.Replace(version, $"{name}.damaged-{number}");
+                report?.Invoke($"{version} was kept as {name}.damaged-{number}");
+            }
+
+            _unreadable.Remove(version);
+        }
+    }
+
+    private bool Try(Action work)
+    {
+        try
+        {
+            work();
+            _failing = false;
+            return true;
+        }
+        catch (Exception problem) when (IsDiskProblem(problem))
+        {
+            return Failed(problem);
+        }
+    }
+
+    private bool Failed(Exception problem)
+    {
+        if (!_failing)
+            report?.Invoke($"{name} cannot be stored, the game goes on without: {problem.Message}");
+        _failing = true;
+        return false;
+    }
+
+    private static bool IsDiskProblem(Exception problem) => problem is IOException or UnauthorizedAccessException;
+}
