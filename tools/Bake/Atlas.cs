@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using K4os.Compression.LZ4;
+
+namespace Parlour.Bake;
+
+/// <summary>Puts the drawn sprites on pages, a set of pages for each group, and writes the table that finds them.</summary>
+sealed class Atlas(Cache cache, Progress progress)
+{
+    const string Version = "1";
+    const int PageSize = 2048, Padding = 2, White = 4;
+    const string Heading = "name\tpage\tx\ty\twidth\theight\tsourceWidth\tsourceHeight\toffsetX\toffsetY\tscale\tpivotX\tpivotY\tsliceLeft\tsliceTop\tsliceRight\tsliceBottom\n";
+
+    sealed record Entry(Sprite Sprite, string Name, string File, Pixels Size, bool Grey);
+    readonly record struct Place(Entry Entry, int X, int Y);
+
+    sealed class Page(string name, int width, int height)
+    {
+        public string Name => name;
+        public Packer Packer { get; } = new(width, height);
+        public List<Place> Places { get; } = [];
+
+        public bool TryAdd(Entry e)
+        {
+            if (!Packer.TryPlace(e.Size.Width + 2 * Padding, e.Size.Height + 2 * Padding, out var x, out var y)) return false;
+            Places.Add(new(e, x + Padding, y + Padding));
+            return true;
+        }
+    }
+
+    /// <summary>Writes pages and table into a folder and answers the files it wrote.</summary>
+    public List<string> Write(IReadOnlyList<Sprite> sprites, string[] files, string folder)
+    {
+        var entries = sprites.Zip(files, (s, f) => new Entry(s, s.Name, f, Pixels.Read(f, false), false)).ToList();
+        entries.AddRange(entries.Where(e => e.Sprite.Grey).Select(e => e with { Name = e.Name + "#grey", Grey = true }).ToList());
+        var pages = entries.GroupBy(e => e.Sprite.Group).OrderBy(g => g.Key, StringComparer.Ordinal).SelectMany(Arrange).ToList();
+        var made = new string[pages.Count];
+        progress.Start("Packing pages", pages.Count);
+        Parallel.For(0, pages.Count, i =>
+        {
+            made[i] = Path.Combine(folder, pages[i].Name + ".page");
+            Output.Copy(cache.Get(Key(pages[i]), () => Compose(pages[i])), made[i]);
+            progress.Step();
+        });
+        var table = Path.Combine(folder, "sprites.tsv");
+        Output.Write(table, Heading + string.Concat(pages.SelectMany(Lines).Order(StringComparer.Ordinal)));
+        return [.. made, table];
+    }
+
+    static List<Page> Arrange(IGrouping<string, Entry> group)
+    {
+        var pages = new List<Page>();
+        Page Add(int width, int height)
+        {
+            var page = new Page($"{group.Key}-{pages.Count}", width, height);
+            page.TryAdd(WhiteEntry(page.Name));
+            pages.Add(page);
+            return page;
+        }
+        foreach (var e in group.OrderByDescending(e => Math.Max(e.Size.Width, e.Size.Height)).ThenBy(e => e.Name, StringComparer.Ordinal))
+        {
+            if (pages.Exists(p => p.TryAdd(e))) continue;
+            int width = e.Size.Width + 2 * Padding, height = e.Size.Height + 2 * Padding;
+            // a page for a sprite that is larger than pages are has room for the white spot below it
+            var page = Math.Max(width, height + White + 2 * Padding) > PageSize ? Add(width, height + White + 2 * Padding) : Add(PageSize, PageSize);
+            if (!page.TryAdd(e)) throw new InvalidOperationException($"no room for {e.Name}");
+        }
+        return pages;
+    }
+
+    /// <summary>A spot of plain white on each page, so that solid shapes are drawn together with their neighbours.</summary>
+    static Entry WhiteEntry(string page) => new(new Sprite("white", "", "", White, White), "white@" + page, "", new(White, White, 0, 0, White, White, []), false);
+
+    static string Key(Page page) => Cache.Key(page.Places.Select(p => $"{Path.GetFileName(p.Entry.File)} {p.Entry.Grey} {p.X} {p.Y}").Prepend($"page {Version} {page.Packer.Width} {page.Packer.Height}"));
+
+    static byte[] Compose(Page page)
+    {
+        int width = page.Packer.Width, height = page.Packer.Height;
+        var data = new uint[width * height];
+        foreach (var (entry, left, top) in page.Places)
+        {
+            var pixels = entry.File == "" ? entry.Size with { Data = Enumerable.Repeat(uint.MaxValue, White * White).ToArray() } : Pixels.Read(entry.File, true);
+            if (entry.Grey) pixels = pixels.ToGrey();
+            for (var y = -Padding; y < pixels.Height + Padding; y++)
+                for (var x = -Padding; x < pixels.Width + Padding; x++)
+                    data[(top + y) * width + left + x] = pixels.At(x, y);
+        }
+        var raw = MemoryMarshal.AsBytes(data.AsSpan());
+        var file = new byte[12 + LZ4Codec.MaximumOutputSize(raw.Length)];
+        MemoryMarshal.AsBytes<int>(new[] { width, height, raw.Length }).CopyTo(file);
+        return file[..(12 + LZ4Codec.Encode(raw, file.AsSpan(12), LZ4Level.L09_HC))];
+    }
+
+    static IEnumerable<string> Lines(Page page)
+    {
+        foreach (var (e, x, y) in page.Places)
+        {
+            var (s, p) = (e.Sprite, e.Size);
+            object[] cells = [page.Name, x, y, p.Width, p.Height, s.Width, s.Height, p.Left / s.Scale, p.Top / s.Scale, s.Scale, s.PivotX, s.PivotY, .. s.Slice];
+            var rest = string.Join('\t', cells.Select(c => Convert.ToString(c, CultureInfo.InvariantCulture)));
+            yield return $"{e.Name}\t{rest}\n";
+            if (e.Name == "white@ui-0") yield return $"white\t{rest}\n";
+        }
+    }
+}
