@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Parlour.Engine;
+
+/// <summary>What lies outside the game: window, sound device, system. This class is the one without any of them; the desktop host fills it in.</summary>
+public class Platform : IDisposable
+{
+    /// <summary>The pictures of letters; null when nobody looks.</summary>
+    public virtual IGlyphImages? Glyphs => null;
+
+    /// <summary>Plays what the audio player decides; silent here.</summary>
+    public virtual IAudioOutput Audio { get; } = new SilentAudio();
+
+    /// <summary>Keeps or gives up the whole screen.</summary>
+    public virtual bool FullScreen { get; set; }
+
+    /// <summary>Brings the textures of sprite groups into memory; true when all are there. Asked once a frame by whoever waits.</summary>
+    public virtual bool Prepare(IReadOnlyList<TexturePage> pages) => true;
+
+    /// <summary>The screen as it was last drawn, shrunk to the given width; at the end of a frame only. Null when there is no screen.</summary>
+    public virtual Picture? Capture(int width) => null;
+
+    /// <summary>Opens a web address in the browser.</summary>
+    public virtual void OpenLink(Uri address) { }
+
+    /// <summary>Lets the system show a keyboard or an input window near a text field; null when the field is left.</summary>
+    public virtual void EditText(Vector2? screenPoint) { }
+
+    /// <summary>Two-letter language of the system.</summary>
+    public virtual string Language => "en";
+
+    protected internal virtual void Attach(GameApp app) { }
+    public virtual void Dispose() => GC.SuppressFinalize(this);
+}
+
+/// <summary>Pixels in memory: red, green, blue, alpha, premultiplied, from the upper left.</summary>
+public sealed record Picture(int Width, int Height, byte[] Pixels);
+
+/// <summary>The sound device.</summary>
+public interface IAudioOutput
+{
+    /// <summary>Starts a sound file once. Pitch 1 is as recorded.</summary>
+    void Play(string file, float volume, float pitch);
+
+    /// <summary>Starts a music file in a channel of its own, over and over or once; null ends what plays there.</summary>
+    void PlayMusic(int channel, string? file, bool loop);
+
+    void SetMusicVolume(int channel, float volume);
+
+    /// <summary>True while the channel's file has not ended.</summary>
+    bool IsMusicPlaying(int channel);
+}
+
+sealed class SilentAudio : IAudioOutput
+{
+    public void Play(string file, float volume, float pitch) { }
+    public void PlayMusic(int channel, string? file, bool loop) { }
+    public void SetMusicVolume(int channel, float volume) { }
+    public bool IsMusicPlaying(int channel) => false;
+}

@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace Parlour.Engine;
+
+/// <summary>A scene: its number, name, how it is built, and the sprite groups it wants in memory before it shows.</summary>
+public sealed record SceneInfo(int Id, string Name, Action<SceneObject> Build)
+{
+    public IReadOnlyList<string> SpriteGroups { get; init; } = [];
+}
+
+/// <summary>A scene on its way. The old one lives until this is permitted.</summary>
+public sealed class SceneLoad(SceneInfo scene) : Wait
+{
+    public SceneInfo Scene => scene;
+
+    /// <summary>0 to 1; 1 when only the permission is missing.</summary>
+    public float Progress { get; internal set; }
+
+    /// <summary>Lets the new scene take the old one's place as soon as it is ready.</summary>
+    public bool IsPermitted { get; set; } = true;
+
+    public bool IsDone { get; internal set; }
+    protected internal override bool IsOver(FrameTask task) => IsDone;
+}
+
+/// <summary>Knows the scenes and moves between them, one at a time.</summary>
+public sealed class SceneDirector
+{
+    readonly GameApp app;
+    readonly List<SceneInfo> scenes = [];
+    SceneLoad? load;
+
+    internal SceneDirector(GameApp app)
+    {
+        this.app = app;
+        Persistent = app.Root.AddChild("Persistent");
+        Root = app.Root.AddChild("Scene");
+    }
+
+    /// <summary>Objects here outlive their scene.</summary>
+    public SceneObject Persistent { get; }
+
+    /// <summary>The running scene's root.</summary>
+    public SceneObject Root { get; private set; }
+
+    public SceneInfo? Current { get; private set; }
+    public bool IsLoading => load != null;
+
+    /// <summary>Before the old scene goes.</summary>
+    public Signal Leaving { get; } = new();
+
+    /// <summary>The new scene is built.</summary>
+    public Signal Entered { get; } = new();
+
+    public void Register(SceneInfo scene) => scenes.Add(scene);
+    public SceneInfo? Find(string name) => scenes.Find(s => s.Name == name);
+    public SceneInfo? Find(int id) => scenes.Find(s => s.Id == id);
+
+    /// <summary>Starts to load a scene; null, without any effect, while another load runs.</summary>
+    public SceneLoad? Load(SceneInfo scene, bool permitted = true)
+    {
+        if (load != null) return null;
+        return load = new SceneLoad(scene) { IsPermitted = permitted };
+    }
+
+    /// <summary>At the end of a frame: goes on with the load, and changes scenes when it may.</summary>
+    internal void Step()
+    {
+        if (load is not { } l) return;
+        var pages = app.Sprites.PagesOf(l.Scene.SpriteGroups);
+        l.Progress = app.Platform.Prepare(pages) ? 1 : Math.Min(.9f, l.Progress + .02f);
+        if (l.Progress < 1 || !l.IsPermitted) return;
+        Leaving.Raise();
+        app.Tweens.EndScene();
+        app.Delays.EndScene();
+        Root.DestroyNow();
+        Root = app.Root.AddChild(new SceneObject("Scene"));
+        Current = l.Scene;
+        load = null;
+        try { l.Scene.Build(Root); }
+        catch (Exception e) { app.Log.Error($"Scene '{l.Scene.Name}'", e); }
+        l.IsDone = true;
+        Entered.Raise();
+    }
+}

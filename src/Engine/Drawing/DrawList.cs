@@ -1,0 +1,129 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Parlour.Engine;
+
+/// <summary>A corner of a triangle on the screen, in pixels from the upper left.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct DrawVertex
+{
+    public Vector3 Position;
+    public uint Color;
+    public Vector2 Uv;
+}
+
+/// <summary>Neighbouring quads with the same texture, blending and limits.</summary>
+public readonly record struct DrawBatch(TexturePage Page, bool Additive, ClipState? Clip, int FirstQuad, int Quads);
+
+/// <summary>What a frame shows: four vertices for each quad (lower left, upper left, upper right, lower right), in drawing order.</summary>
+public sealed class DrawList
+{
+    DrawVertex[] vertices = new DrawVertex[4096];
+    readonly List<DrawBatch> batches = [];
+    TexturePage? page;
+    ClipState? clip;
+    bool additive;
+    int first;
+
+    public int Quads { get; private set; }
+
+    /// <summary>The page of the last quad.</summary>
+    internal TexturePage? Page => page;
+    public ReadOnlySpan<DrawVertex> Vertices => vertices.AsSpan(0, Quads * 4);
+    public DrawVertex[] VertexArray => vertices;
+    public IReadOnlyList<DrawBatch> Batches => batches;
+
+    internal void Clear()
+    {
+        batches.Clear();
+        Quads = first = 0;
+        page = null;
+        clip = null;
+    }
+
+    internal Span<DrawVertex> Add(TexturePage on, bool add, ClipState? within)
+    {
+        if (on != page || add != additive || within != clip)
+        {
+            Close();
+            (page, additive, clip) = (on, add, within);
+        }
+        if (vertices.Length < Quads * 4 + 4) Array.Resize(ref vertices, vertices.Length * 2);
+        return vertices.AsSpan(Quads++ * 4, 4);
+    }
+
+    internal void Close()
+    {
+        if (page != null && Quads > first) batches.Add(new(page, additive, clip, first, Quads - first));
+        first = Quads;
+    }
+}
+
+/// <summary>Takes what a drawable shows, in the object's own space, and puts it on the list.</summary>
+public sealed class DrawContext
+{
+    readonly DrawList list;
+    Matrix3x2 matrix;
+    float opacity;
+    ClipState? clip;
+
+    internal DrawContext(DrawList list, GameApp app) { this.list = list; App = app; }
+
+    public GameApp App { get; }
+
+    /// <summary>From the object's own space to the screen.</summary>
+    public ref readonly Matrix3x2 Matrix => ref matrix;
+
+    /// <summary>Opacity of the object with all its parents.</summary>
+    public float Opacity => opacity;
+
+    /// <summary>Adds light instead of covering; put it back afterwards.</summary>
+    public bool Additive { get; set; }
+
+    internal void Set(in Matrix3x2 toScreen, float alpha, ClipState? within) => (matrix, opacity, clip) = (toScreen, alpha, within);
+
+    /// <summary>An upright rectangle; each corner with its place on the page.</summary>
+    public void Quad(TexturePage page, Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Color color)
+    {
+        var c = color.Pack(opacity);
+        if (c == 0) return;
+        var v = list.Add(page, Additive, clip);
+        // Corners differ by the matrix's two axes only, which saves two transforms.
+        var a = Vector2.Transform(min, matrix);
+        var x = new Vector2(matrix.M11, matrix.M12) * (max.X - min.X);
+        var y = new Vector2(matrix.M21, matrix.M22) * (max.Y - min.Y);
+        Put(ref v[0], a, c, uvMin);
+        Put(ref v[1], a + y, c, new(uvMin.X, uvMax.Y));
+        Put(ref v[2], a + x + y, c, uvMax);
+        Put(ref v[3], a + x, c, new(uvMax.X, uvMin.Y));
+    }
+
+    /// <summary>Any four corners, each with its place on the page and its colour. Two equal corners make a triangle.</summary>
+    public void Quad(TexturePage page, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, ReadOnlySpan<Color> colors)
+    {
+        var v = list.Add(page, Additive, clip);
+        for (var i = 0; i < 4; i++) Put(ref v[i], Vector2.Transform(corners[i], matrix), colors[i % colors.Length].Pack(opacity), uvs[i]);
+    }
+
+    /// <summary>A whole drawing, stretched over a rectangle.</summary>
+    public void Sprite(Sprite sprite, Vector2 min, Vector2 max, Color color)
+    {
+        var scale = (max - min) / sprite.Size;
+        Quad(sprite.Page, min + sprite.Min * scale, min + sprite.Max * scale, new(sprite.UvMin.X, sprite.UvMax.Y), new(sprite.UvMax.X, sprite.UvMin.Y), color);
+    }
+
+    /// <summary>A solid rectangle.</summary>
+    public void Fill(Vector2 min, Vector2 max, Color color)
+    {
+        // Any page with a white spot will do; the one in use saves a draw call.
+        var white = list.Page is { } p && p.White != default ? p : App.Sprites.White.Page;
+        Quad(white, min, max, white.White, white.White, color);
+    }
+
+    static void Put(ref DrawVertex v, Vector2 at, uint color, Vector2 uv)
+    {
+        v.Position = new(at, 0);
+        v.Color = color;
+        v.Uv = uv;
+    }
+}

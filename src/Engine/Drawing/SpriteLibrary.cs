@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Parlour.Engine;
+
+/// <summary>All pictures by name, from the table that the baker wrote.</summary>
+public sealed class SpriteLibrary
+{
+    readonly GameApp app;
+    readonly Dictionary<string, Sprite> sprites = [];
+    readonly Dictionary<string, TexturePage> pages = [];
+    readonly Sprite placeholder;
+
+    internal SpriteLibrary(GameApp app)
+    {
+        this.app = app;
+        var blank = new TexturePage("blank", 4, 4) { Pixels = new Picture(4, 4, Enumerable.Repeat((byte)255, 64).ToArray()), White = new(.5f) };
+        placeholder = new Sprite { Name = "missing", Page = blank, Size = new(64), Min = new(4), Max = new(60), UvMin = new(.4f), UvMax = new(.6f), IsPlaceholder = true };
+        White = new Sprite { Name = "white", Page = blank, Size = new(4), Max = new(4), UvMin = new(.4f), UvMax = new(.6f) };
+        var table = Path.Combine(app.Options.ContentFolder, "art", "sprites.tsv");
+        if (app.Options.ContentFolder.Length > 0 && File.Exists(table)) Read(table);
+    }
+
+    /// <summary>A solid white spot.</summary>
+    public Sprite White { get; }
+
+    public int Count => sprites.Count;
+    public IEnumerable<string> Names => sprites.Keys;
+    public bool Has(string name) => sprites.ContainsKey(name);
+    public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
+
+    /// <summary>The picture, or a plain one that stands in for it; what is missing is logged once.</summary>
+    public Sprite Get(string name)
+    {
+        if (sprites.TryGetValue(name, out var s)) return s;
+        if (sprites.Count > 0) app.Log.Once($"No sprite '{name}'");
+        return placeholder;
+    }
+
+    /// <summary>The grey copy of a picture, or the picture itself where there is none.</summary>
+    public Sprite Grey(Sprite sprite) => Find(sprite.Name + "#grey") ?? sprite;
+
+    /// <summary>Adds a picture made at run time, such as a download or a screenshot, or replaces it.</summary>
+    public Sprite Add(string name, Picture picture, float unitsPerPixel = 1)
+    {
+        var size = new Vector2(picture.Width, picture.Height) * unitsPerPixel;
+        return sprites[name] = new Sprite { Name = name, Page = new(name, picture.Width, picture.Height) { Pixels = picture }, Size = size, Max = size, UvMax = Vector2.One };
+    }
+
+    public void Remove(string name) => sprites.Remove(name);
+
+    /// <summary>The pages of some groups. A page belongs to the group that its name starts with.</summary>
+    public IReadOnlyList<TexturePage> PagesOf(IReadOnlyList<string> groups)
+        => groups.Count == 0 ? [] : pages.Values.Where(p => groups.Any(g => p.Name == g || p.Name.StartsWith(g + ".", StringComparison.Ordinal))).ToList();
+
+    void Read(string file)
+    {
+        // name page x y width height sourceWidth sourceHeight offsetX offsetY scale pivotX pivotY sliceLeft sliceTop sliceRight sliceBottom pageWidth pageHeight
+        foreach (var line in File.ReadLines(file).Skip(1))
+        {
+            var c = line.Split('\t');
+            float F(int i) => float.Parse(c[i], CultureInfo.InvariantCulture);
+            if (!pages.TryGetValue(c[1], out var page)) pages[c[1]] = page = new TexturePage(c[1], (int)F(17), (int)F(18));
+            Vector2 at = new(F(2), F(3)), size = new(F(4), F(5)), whole = new(F(6), F(7)), offset = new(F(8), F(9)), part = size / F(10);
+            var pagePixels = new Vector2(page.Width, page.Height);
+            if (c[0].StartsWith("white", StringComparison.Ordinal)) page.White = (at + size / 2) / pagePixels;
+            sprites[c[0]] = new Sprite
+            {
+                Name = c[0],
+                Page = page,
+                Size = whole,
+                Min = new(offset.X, whole.Y - offset.Y - part.Y),
+                Max = new(offset.X + part.X, whole.Y - offset.Y),
+                UvMin = at / pagePixels,
+                UvMax = (at + size) / pagePixels,
+                Pivot = new(F(11), F(12)),
+                Borders = new(F(13), F(14), F(15), F(16)),
+            };
+        }
+    }
+}

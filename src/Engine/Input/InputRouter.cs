@@ -1,0 +1,234 @@
+using System.Numerics;
+
+namespace Parlour.Engine;
+
+/// <summary>
+/// Brings pointer, keys and text to whom they belong: the interface first, then the world, topmost first. The host (or a test) reports
+/// what happens; it is delivered at the start of the next frame.
+/// </summary>
+public sealed class InputRouter
+{
+    /// <summary>Interface units that the pointer may wander before a press becomes a drag.</summary>
+    const float DragDistance = 12;
+
+    readonly GameApp app;
+    readonly Queue<Action> events = new();
+    readonly HashSet<Key> down = [], held = [];
+    readonly List<IHoverable> hovered = [];
+    IPressable? pressed;
+    IDraggable? dragged;
+    ITypable? focus;
+    bool hoverStale;
+
+    internal InputRouter(GameApp app) => this.app = app;
+
+    /// <summary>Pixels from the upper left.</summary>
+    public Vector2 Pointer { get; private set; }
+
+    /// <summary>The press that goes on now, or null.</summary>
+    public PointerPress? Press { get; private set; }
+
+    /// <summary>True in the frame in which the pointer went down.</summary>
+    public bool PressBegan { get; private set; }
+
+    /// <summary>True in the frame in which the pointer came up.</summary>
+    public bool PressEnded { get; private set; }
+
+    /// <summary>While set, the pointer reaches only what <see cref="Passes"/> lets through. It is a filter at the moment of the hit, so nothing has to be put back.</summary>
+    public bool IsBlocked { get; set; }
+
+    /// <summary>What can be hit although input is blocked; objects below it can, too.</summary>
+    public Func<SceneObject, bool> Passes { get; set; } = o => o.Layer == "Unblockable";
+
+    /// <summary>Escape, once a press, unless a text field used it. The newest listener that returns true keeps it from the others.</summary>
+    public List<Func<bool>> BackHandlers { get; } = [];
+
+    /// <summary>Each press anywhere, with the object hit or null; before the object gets it.</summary>
+    public Signal<PointerPress> AnyPress { get; } = new();
+
+    /// <summary>True in the frame in which the key went down.</summary>
+    public bool WentDown(Key key) => down.Contains(key);
+    public bool IsHeld(Key key) => held.Contains(key);
+
+    /// <summary>The component that takes typed text, or null.</summary>
+    public ITypable? Focus
+    {
+        get => focus;
+        set
+        {
+            if (focus == value) return;
+            var before = focus;
+            focus = value;
+            before?.Focused(false);
+            value?.Focused(true);
+        }
+    }
+
+    // Called by the host, in any number between two frames.
+    public void PointerMoved(Vector2 pixels) => events.Enqueue(() => Move(pixels));
+    public void PointerDown(Vector2 pixels) => events.Enqueue(() => Down(pixels));
+    public void PointerUp(Vector2 pixels) => events.Enqueue(() => Up(pixels));
+    public void PointerLost() => events.Enqueue(Cancel);
+    public void WheelTurned(float notches) => events.Enqueue(() => Wheel(notches));
+    public void KeyDown(Key key) => events.Enqueue(() => KeyWentDown(key));
+    public void KeyUp(Key key) => events.Enqueue(() => held.Remove(key));
+    public void TextTyped(string text) => events.Enqueue(() => (Focus is Component { IsOn: true } ? Focus : null)?.Typed(text));
+
+    internal void Deliver()
+    {
+        PressBegan = PressEnded = false;
+        down.Clear();
+        if (Press is { } p) p.Moved = default;
+        if (Focus is Component { IsOn: false }) Focus = null;
+        for (var n = events.Count; n > 0 && events.TryDequeue(out var e); n--)
+        {
+            try { e(); }
+            catch (Exception x) { app.Log.Error("Input", x); }
+            // A press and its release are never seen in the same frame: what is polled would miss one of them.
+            if (PressBegan || PressEnded) break;
+        }
+        // Things move under a pointer that rests, too, but that needs no look in every frame.
+        if (hoverStale || app.Time.Frame % 8 == 0 && hovered.Count > 0) Hover();
+    }
+
+    /// <summary>The topmost object at a point of the screen that the pointer can hit now.</summary>
+    public SceneObject? Hit(Vector2 pixels, bool interfaceOnly = false) => HitDrawable(pixels, interfaceOnly)?.Object;
+
+    /// <summary>The topmost thing at a point of the screen that the pointer can hit now.</summary>
+    public Drawable? HitDrawable(Vector2 pixels, bool interfaceOnly = false)
+    {
+        var items = app.DrawOrder.Collect();
+        return Find(items, pixels, true) ?? (interfaceOnly ? null : Find(items, pixels, false));
+    }
+
+    /// <summary>True if an interface element lies under the pointer.</summary>
+    public bool IsOverInterface => HitDrawable(Pointer, interfaceOnly: true) != null;
+
+    Drawable? Find(IReadOnlyList<DrawItem> items, Vector2 pixels, bool ui)
+    {
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            var item = items[i];
+            if (item.IsInterface != ui || !item.Drawable.CatchesPointer) continue;
+            if (item.Clip is { } clip && !clip.Contains(pixels)) continue;
+            if (!Matrix3x2.Invert(item.ToScreen, out var back) || !item.Drawable.Hits(Vector2.Transform(pixels, back))) continue;
+            if (IsBlocked && !CanPass(item.Drawable.Object)) continue;
+            return item.Drawable;
+        }
+        return null;
+    }
+
+    bool CanPass(SceneObject hit)
+    {
+        for (var o = hit; o != null; o = o.Parent) if (Passes(o)) return true;
+        return false;
+    }
+
+    void Down(Vector2 pixels)
+    {
+        if (Press != null) Cancel();
+        Pointer = pixels;
+        PressBegan = true;
+        var hit = Hit(pixels);
+        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, Since = app.Time.RealNow };
+        if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
+        AnyPress.Raise(Press);
+        pressed = hit?.GetAbove<IPressable>();
+        pressed?.Pressed(Press);
+    }
+
+    void Move(Vector2 pixels)
+    {
+        hoverStale = true;
+        if (Press is { } p)
+        {
+            p.Moved += pixels - p.Point;
+            p.Point = pixels;
+            if (!p.IsDrag && Vector2.Distance(p.Start, pixels) > DragDistance * app.Screen.Scale) StartDrag(p);
+            else if (dragged is Component { IsOn: true }) dragged.Dragged(p);
+        }
+        Pointer = pixels;
+    }
+
+    void StartDrag(PointerPress p)
+    {
+        p.IsDrag = true;
+        for (var o = p.Object; o != null; o = o.Parent)
+        {
+            if (o.Get<IDraggable>() is not { } d || !d.DragStarted(p)) continue;
+            if (!ReferenceEquals(pressed, d)) Release(p, false);
+            dragged = d;
+            d.Dragged(p);
+            return;
+        }
+    }
+
+    void Up(Vector2 pixels)
+    {
+        if (Press is not { } p) return;
+        Move(pixels);
+        PressEnded = true;
+        var end = dragged;
+        dragged = null;
+        if (end is Component { IsAlive: true }) end.DragEnded(p);
+        var onIt = pressed is Component c && c.IsOn && Hit(pixels) is { } hit && ReferenceEquals(hit.GetAbove<IPressable>(), pressed);
+        Release(p, onIt);
+        Press = null;
+    }
+
+    void Release(PointerPress p, bool click)
+    {
+        var was = pressed;
+        pressed = null;
+        if (was is Component { IsAlive: true }) was.Released(p, click);
+    }
+
+    void Cancel()
+    {
+        if (Press is not { } p) return;
+        var end = dragged;
+        dragged = null;
+        if (end is Component { IsAlive: true }) end.DragEnded(p);
+        Release(p, false);
+        PressEnded = true;
+        Press = null;
+    }
+
+    void Hover()
+    {
+        hoverStale = false;
+        var hit = Hit(Pointer);
+        for (var i = hovered.Count - 1; i >= 0; i--)
+        {
+            var h = hovered[i];
+            if (h is Component { IsOn: true } c && hit != null && hit.IsUnder(c.Object)) continue;
+            hovered.RemoveAt(i);
+            if (h is Component { IsAlive: true }) h.Hovered(false);
+        }
+        for (var o = hit; o != null; o = o.Parent)
+            if (o.Get<IHoverable>() is { } h && !hovered.Contains(h))
+            {
+                hovered.Add(h);
+                h.Hovered(true);
+            }
+    }
+
+    void Wheel(float notches)
+    {
+        for (var o = Hit(Pointer); o != null; o = o.Parent)
+            if (o.Get<IWheelable>() is { } w && w.Wheeled(notches)) return;
+    }
+
+    void KeyWentDown(Key key)
+    {
+        if (!held.Add(key) && key == Key.Escape) return;   // a held key repeats; going back must not
+        down.Add(key);
+        if (Focus is Component { IsOn: true })
+        {
+            Focus.KeyPressed(key);
+            return;
+        }
+        if (key != Key.Escape) return;
+        for (var i = BackHandlers.Count - 1; i >= 0; i--) if (BackHandlers[i]()) return;
+    }
+}
