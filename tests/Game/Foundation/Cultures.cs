@@ -5,7 +5,7 @@ namespace Parlour.Tests.Game.Foundation;
 /// <summary>Runs a check under system cultures that write letters, numbers and dates in their own way.</summary>
 internal static class Cultures
 {
-    private static readonly string[] Names = ["en-US", "tr-TR", "de-DE", "ar-SA"];
+    static readonly string[] Names = ["en-US", "tr-TR", "de-DE", "ar-SA"];
 
     public static void Each(Action check)
     {

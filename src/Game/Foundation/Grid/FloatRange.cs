@@ -25,5 +25,5 @@ public readonly partial record struct FloatRange(float min, float max)
     }
 
     [GeneratedRegex(@"\((?<min>[0-9]*\.?[0-9]+),(?<max>[0-9]*\.?[0-9]+)\)")]
-    private static partial Regex Form();
+    static partial Regex Form();
 }

@@ -14,7 +14,7 @@ public static partial class Utils
     public static readonly ImmutableArray<Side> slantedSides =
         [Side.TopRight, Side.TopLeft, Side.BottomLeft, Side.BottomRight];
 
-    private static readonly int2[] Steps =
+    static readonly int2[] Steps =
         [new(1, 0), new(1, 1), new(0, 1), new(-1, 1), new(-1, 0), new(-1, -1), new(0, -1), new(1, -1)];
 
     /// <summary>The step to the neighbour on that side; no step for <see cref="Side.Null"/>.</summary>

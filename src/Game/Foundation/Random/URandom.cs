@@ -6,12 +6,12 @@ namespace Parlour.Game.Foundation;
 /// </summary>
 public sealed partial class URandom(int seed)
 {
-    private const int Modulus = 325_648;
-    private const int Increment = 270_312;
-    private const int Multiplier = 123_856;
+    const int Modulus = 325_648;
+    const int Increment = 270_312;
+    const int Multiplier = 123_856;
 
     public readonly int seed = seed;
-    private int _last = seed;
+    int last = seed;
 
     /// <summary>A value from 0 up to, but without, 1.</summary>
     public float Value(string? key = null) => MathF.Abs((float)Step(key) % Modulus / Modulus);
@@ -22,18 +22,18 @@ public sealed partial class URandom(int seed)
     public URandom NewRandom(string? key = null) => new(Seed(key));
 
     // The state wraps around on purpose: the known sequences depend on it.
-    private int Step(string? key)
+    int Step(string? key)
     {
         unchecked
         {
             var state = string.IsNullOrEmpty(key)
-                ? _last = (Multiplier * _last + Increment) % Modulus
+                ? last = (Multiplier * last + Increment) % Modulus
                 : KeyCode(key) + seed;
             return Multiplier * state + Increment;
         }
     }
 
-    private static int KeyCode(string key)
+    static int KeyCode(string key)
     {
         float code = StableHash.Of(key) % 9_651_348;
         return (int)(code * code * code % 7_645_289);

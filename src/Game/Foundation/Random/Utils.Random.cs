@@ -9,7 +9,7 @@ public static partial class Utils
     /// <inheritdoc cref="Unsort{T}(IEnumerable{T}, URandom)"/>
     public static List<T> Unsort<T>(this IEnumerable<T> items, Random random) => Unsort(items, random.Next);
 
-    private static List<T> Unsort<T>(IEnumerable<T> items, Func<int, int> drawBelow)
+    static List<T> Unsort<T>(IEnumerable<T> items, Func<int, int> drawBelow)
     {
         var result = items.ToList();
         for (var i = result.Count - 1; i > 0; i--)
