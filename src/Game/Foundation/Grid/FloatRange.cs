@@ -25,5 +25,5 @@ public readonly partial record struct FloatRange(float min, float max)
     }
 
     [GeneratedRegex(@"\((?<min>[0-9]*\.?[0-9]+),(?<max>[0-9]*\.?[0-9]+)\)")]
-    static partial Regex Form();
+    private static partial Regex Form();
 }

@@ -32,5 +32,5 @@ public readonly partial record struct IntRange(int min, int max) : IEnumerable<i
     }
 
     [GeneratedRegex(@"\((?<min>[0-9]+),(?<max>[0-9]+)\)")]
-    static partial Regex Form();
+    private static partial Regex Form();
 }

@@ -57,5 +57,5 @@ public readonly partial record struct int2(int x, int y)
     }
 
     [GeneratedRegex(@"\((?<x>-?[0-9]+),\s*(?<y>-?[0-9]+)\)")]
-    static partial Regex Form();
+    private static partial Regex Form();
 }

@@ -38,5 +38,5 @@ public readonly partial record struct int3(int x, int y, int z)
     }
 
     [GeneratedRegex(@"\((?<x>-?[0-9]+),\s*(?<y>-?[0-9]+),\s*(?<z>-?[0-9]+)\)")]
-    static partial Regex Form();
+    private static partial Regex Form();
 }
