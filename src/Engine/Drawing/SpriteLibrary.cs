@@ -49,18 +49,18 @@ public sealed class SpriteLibrary
 
     public void Remove(string name) => sprites.Remove(name);
 
-    /// <summary>The pages of some groups. A page belongs to the group that its name starts with.</summary>
+    /// <summary>The pages of some groups; "title-2" is a page of the group "title".</summary>
     public IReadOnlyList<TexturePage> PagesOf(IReadOnlyList<string> groups)
-        => groups.Count == 0 ? [] : pages.Values.Where(p => groups.Any(g => p.Name == g || p.Name.StartsWith(g + ".", StringComparison.Ordinal))).ToList();
+        => groups.Count == 0 ? [] : pages.Values.Where(p => groups.Any(g => p.Name[..p.Name.LastIndexOf('-')] == g)).ToList();
 
     void Read(string file)
     {
-        // name page x y width height sourceWidth sourceHeight offsetX offsetY scale pivotX pivotY sliceLeft sliceTop sliceRight sliceBottom pageWidth pageHeight
+        // name page x y width height sourceWidth sourceHeight offsetX offsetY scale pivotX pivotY sliceLeft sliceTop sliceRight sliceBottom
         foreach (var line in File.ReadLines(file).Skip(1))
         {
             var c = line.Split('\t');
             float F(int i) => float.Parse(c[i], CultureInfo.InvariantCulture);
-            if (!pages.TryGetValue(c[1], out var page)) pages[c[1]] = page = new TexturePage(c[1], (int)F(17), (int)F(18));
+            if (!pages.TryGetValue(c[1], out var page)) pages[c[1]] = page = OpenPage(Path.GetDirectoryName(file)!, c[1]);
             Vector2 at = new(F(2), F(3)), size = new(F(4), F(5)), whole = new(F(6), F(7)), offset = new(F(8), F(9)), part = size / F(10);
             var pagePixels = new Vector2(page.Width, page.Height);
             if (c[0].StartsWith("white", StringComparison.Ordinal)) page.White = (at + size / 2) / pagePixels;
@@ -77,5 +77,12 @@ public sealed class SpriteLibrary
                 Borders = new(F(13), F(14), F(15), F(16)),
             };
         }
+    }
+
+    // A page's file begins with its width and height.
+    static TexturePage OpenPage(string folder, string name)
+    {
+        using var file = new BinaryReader(File.OpenRead(Path.Combine(folder, name + ".page")));
+        return new TexturePage(name, file.ReadInt32(), file.ReadInt32());
     }
 }

@@ -1,0 +1,43 @@
+using Parlour.Engine;
+
+namespace Parlour.Game;
+
+/// <summary>What a run of the game depends on: a window or none, real files or none, a clock and a seed.</summary>
+public sealed record GameOptions
+{
+    public Platform Platform { get; init; } = new();
+    public string ContentFolder { get; init; } = Engine.ContentFolder.Find();
+
+    /// <summary>Where progress is kept; in memory only by default.</summary>
+    public IFiles Files { get; init; } = new MemoryFiles();
+
+    /// <summary>The device's clock.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    public int? Seed { get; init; }
+}
+
+/// <summary>Puts the game together: names everything that exists, in the order in which it has to exist.</summary>
+public static class ParlourGame
+{
+    /// <summary>Sorting layers, lowest first. World sprites and interface share them.</summary>
+    public static readonly IReadOnlyList<string> SortingLayers =
+        ["Default", "Reflection", "Chips", "SlotFront", "UI", "UI Canvas", "Overlay Canvas", "Top Layer Canvas", "Topmost"];
+
+    /// <summary>Each subsystem's own registration: scenes, templates, managers.</summary>
+    static readonly Action<GameApp>[] Subsystems = [];
+
+    public static GameApp Create(GameOptions options)
+    {
+        var app = new GameApp(new AppOptions
+        {
+            Platform = options.Platform,
+            ContentFolder = options.ContentFolder,
+            SortingLayers = SortingLayers,
+            Seed = options.Seed,
+        });
+        app.SetSingle(options);
+        foreach (var register in Subsystems) register(app);
+        return app;
+    }
+}
