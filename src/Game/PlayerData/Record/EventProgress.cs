@@ -1,0 +1,55 @@
+using System.Text.Json.Serialization;
+
+namespace Parlour.Game.Player;
+
+public sealed class FortuneWheelData
+{
+    [JsonPropertyName("a")] public int claimCount;
+    [JsonPropertyName("b")] public long lastSpin;
+    [JsonPropertyName("c")] public List<string> todayRewards = [];
+    [JsonPropertyName("d")] public bool hasWatchedAds;
+
+    [JsonIgnore]
+    public DateTime LastSpin
+    {
+        get => MicrosecondEpochConverter.ToDate(lastSpin);
+        set => lastSpin = MicrosecondEpochConverter.ToMilliseconds(value);
+    }
+}
+
+public sealed class WeeklyEventProgress
+{
+    [JsonPropertyName("a")] public int currentLevel;
+    [JsonPropertyName("b")] public bool hasUnclaimedReward;
+    [JsonPropertyName("c")] public int eventID;
+    [JsonPropertyName("d")] public int currentBypass;
+    [JsonPropertyName("e")] public DateTime lastTimeCharged;
+    [JsonPropertyName("f")] public List<bool>? rewardClaimed;
+    [JsonPropertyName("g")] public bool lastByPassOnHold;
+    [JsonPropertyName("h")] public int iapPurchaseCount;
+    [JsonPropertyName("i")] public DateTime resetDate;
+}
+
+public sealed class AnnouncementProgress
+{
+    [JsonPropertyName("a")] public int lastCheckId;
+    [JsonPropertyName("b")] public bool alreadyShow;
+    [JsonPropertyName("c")] public DateTime lastShow;
+}
+
+public sealed class SeasonalProgress
+{
+    [JsonPropertyName("a")] public DateTime mondayQuestSeasonalResetDate;
+    [JsonPropertyName("b")] public DateTime wednesdayQuestSeasonalResetDate;
+    [JsonPropertyName("f")] public bool mondayQuestSeasonalClaimed;
+    [JsonPropertyName("g")] public bool wednesdayQuestSeasonalClaimed;
+}
+
+public sealed class DailyRewardItem
+{
+    [JsonPropertyName("lc")] public DateTime lastClaim;
+    [JsonPropertyName("id")] public string? id;
+    [JsonPropertyName("co")] public int count;
+    [JsonPropertyName("max")] public int max;
+    [JsonPropertyName("re")] public List<string>? reward;
+}
