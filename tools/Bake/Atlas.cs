@@ -9,7 +9,7 @@ sealed class Atlas(Cache cache, Progress progress)
 {
     const string Version = "1";
     const int PageSize = 2048, Padding = 2, White = 4;
-    const string Heading = "name\tpage\tx\ty\twidth\theight\tsourceWidth\tsourceHeight\toffsetX\toffsetY\tscale\tpivotX\tpivotY\tsliceLeft\tsliceTop\tsliceRight\tsliceBottom\tpageWidth\tpageHeight\n";
+    const string Heading = "name\tpage\tx\ty\twidth\theight\tsourceWidth\tsourceHeight\toffsetX\toffsetY\tscale\tpivotX\tpivotY\tsliceLeft\tsliceTop\tsliceRight\tsliceBottom\n";
 
     sealed record Entry(Sprite Sprite, string Name, string File, Pixels Size, bool Grey);
     readonly record struct Place(Entry Entry, int X, int Y);
@@ -52,7 +52,7 @@ sealed class Atlas(Cache cache, Progress progress)
         var pages = new List<Page>();
         Page Add(int width, int height)
         {
-            var page = new Page($"{group.Key}.{pages.Count}", width, height);
+            var page = new Page($"{group.Key}-{pages.Count}", width, height);
             page.TryAdd(WhiteEntry(page.Name));
             pages.Add(page);
             return page;
@@ -96,10 +96,10 @@ sealed class Atlas(Cache cache, Progress progress)
         foreach (var (e, x, y) in page.Places)
         {
             var (s, p) = (e.Sprite, e.Size);
-            object[] cells = [page.Name, x, y, p.Width, p.Height, s.Width, s.Height, p.Left / s.Scale, p.Top / s.Scale, s.Scale, s.PivotX, s.PivotY, .. s.Slice, page.Packer.Width, page.Packer.Height];
+            object[] cells = [page.Name, x, y, p.Width, p.Height, s.Width, s.Height, p.Left / s.Scale, p.Top / s.Scale, s.Scale, s.PivotX, s.PivotY, .. s.Slice];
             var rest = string.Join('\t', cells.Select(c => Convert.ToString(c, CultureInfo.InvariantCulture)));
             yield return $"{e.Name}\t{rest}\n";
-            if (e.Name == "white@ui.0") yield return $"white\t{rest}\n";
+            if (e.Name == "white@ui-0") yield return $"white\t{rest}\n";
         }
     }
 }
