@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Tests.Game.Foundation;
@@ -59,12 +60,16 @@ public class URandomTests
     [Fact]
     public void Several_random_elements_differ_and_keep_their_order()
     {
-        var random = new Random(1);
+        using var app = new GameApp(new AppOptions { Seed = 1 });
         var items = Enumerable.Range(0, 10).ToList();
         for (var i = 0; i < 100; i++)
-            Assert.Equal(4, items.GetRandom(4, random).Distinct().Count());
-        Assert.Equal(items, items.GetRandom(99, random));
-        Assert.Empty(items.GetRandom(-1, random));
-        Assert.Equal(0, Array.Empty<int>().GetRandom(random));
+        {
+            var chosen = items.GetRandom(4);
+            Assert.Equal(4, chosen.Distinct().Count());
+            Assert.Equal(chosen.Order(), chosen);
+        }
+        Assert.Equal(items, items.GetRandom(99));
+        Assert.Empty(items.GetRandom(-1));
+        Assert.Equal(0, Array.Empty<int>().GetRandom());
     }
 }

@@ -1,3 +1,5 @@
+using Parlour.Engine;
+
 namespace Parlour.Game.Foundation;
 
 public static partial class Utils
@@ -7,7 +9,7 @@ public static partial class Utils
         Unsort(items, i => random.Range(0, i - 1));
 
     /// <inheritdoc cref="Unsort{T}(IEnumerable{T}, URandom)"/>
-    public static List<T> Unsort<T>(this IEnumerable<T> items, Random random) => Unsort(items, random.Next);
+    public static List<T> Unsort<T>(this IEnumerable<T> items) => Unsort(items, GameApp.Current.Random.Next);
 
     static List<T> Unsort<T>(IEnumerable<T> items, Func<int, int> drawBelow)
     {
@@ -23,12 +25,14 @@ public static partial class Utils
     public static T? GetRandom<T>(this IReadOnlyCollection<T>? items, URandom random, string? key = null) =>
         items is { Count: > 0 } ? items.ElementAt(random.Range(0, items.Count - 1, key)) : default;
 
-    public static T? GetRandom<T>(this IReadOnlyCollection<T>? items, Random random) =>
-        items is { Count: > 0 } ? items.ElementAt(random.Next(items.Count)) : default;
+    /// <summary>One element by the game's own chance; the default value when there is none.</summary>
+    public static T? GetRandom<T>(this IReadOnlyCollection<T>? items) =>
+        items is { Count: > 0 } ? items.ElementAt(GameApp.Current.Random.Next(items.Count)) : default;
 
     /// <summary>That many different elements, in the order in which they stand.</summary>
-    public static List<T> GetRandom<T>(this IReadOnlyCollection<T> items, int count, Random random)
+    public static List<T> GetRandom<T>(this IReadOnlyCollection<T> items, int count)
     {
+        var random = GameApp.Current.Random;
         var chosen = new List<T>();
         var left = items.Count;
         foreach (var item in items)

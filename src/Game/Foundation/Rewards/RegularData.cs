@@ -1,0 +1,27 @@
+namespace Parlour.Game.Foundation;
+
+/// <summary>One reward, price or prize.</summary>
+public readonly record struct RegularData
+{
+    public RegularType type { get; init; }
+
+    /// <summary>How many pieces, minutes or days, depending on the type.</summary>
+    public int amount { get; init; }
+
+    /// <summary>The amount as the player reads it.</summary>
+    public string amountString { get; init; }
+
+    public string name { get; init; }
+
+    /// <summary>Name of the icon's sprite.</summary>
+    public string texture { get; init; }
+
+    /// <summary>The row of a booster in its table.</summary>
+    public int idx { get; init; }
+
+    /// <summary>What a daily reward pays each day.</summary>
+    public string? additionalData { get; init; }
+
+    public RegularData WithAmount(int newAmount) =>
+        this with { amount = newAmount, amountString = Utilities.AddCommas(newAmount) };
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Parlour.Game.Foundation;
+
+/// <summary>Durations in the player's language.</summary>
+public static class DurationText
+{
+    /// <summary>The two largest units, such as "2h 5m"; there is a longer form for labels with more room.</summary>
+    public static string Of(TimeSpan time, bool shortened = true)
+    {
+        var length = shortened ? "" : "_long";
+        return time switch
+        {
+            { Days: > 0 } => Phrase($"{length}_d_h", "(x)d (y)h", time.Days, time.Hours),
+            { Hours: > 0 } => Phrase($"{length}_h_m", "(x)h (y)m", time.Hours, time.Minutes),
+            { Minutes: > 0 } => Phrase($"{length}_m_s", "(x)m (y)s", time.Minutes, time.Seconds),
+            _ => Phrase($"{length}_s", "(x)s", Math.Max(time.Seconds, 0)),
+        };
+    }
+
+    /// <summary>The largest unit alone, such as "2h".</summary>
+    public static string LargestUnitOf(TimeSpan time) => time switch
+    {
+        { Days: > 0 } => Phrase("_d", "(x)d", time.Days),
+        { Hours: > 0 } => Phrase("_h", "(x)h", time.Hours),
+        { Minutes: > 0 } => Phrase("_m", "(x)m", time.Minutes),
+        _ => Phrase("_s", "(x)s", Math.Max(time.Seconds, 0)),
+    };
+
+    static string Phrase(string key, string fallback, int x, int y = 0) => Utilities.GetTranslationText("cooldown" + key, fallback)
+        .Replace("(x)", x.ToString(CultureInfo.InvariantCulture))
+        .Replace("(y)", y.ToString(CultureInfo.InvariantCulture));
+}
