@@ -23,7 +23,7 @@ public sealed class SceneLoad(SceneInfo scene) : Wait
     protected internal override bool IsOver(FrameTask task) => IsDone;
 }
 
-/// <summary>Knows the scenes and moves between them, one at a time.</summary>
+/// <summary>Knows the scenes and moves between them, one at a time. Unless told otherwise, a game begins with the scene that was registered first.</summary>
 public sealed class SceneDirector
 {
     readonly GameApp app;
@@ -66,6 +66,7 @@ public sealed class SceneDirector
     /// <summary>At the end of a frame: goes on with the load, and changes scenes when it may.</summary>
     internal void Step()
     {
+        if (Current == null && load == null && scenes.Count > 0) Load(scenes[0]);
         if (load is not { } l) return;
         var pages = app.Sprites.PagesOf(l.Scene.SpriteGroups);
         l.Progress = app.Platform.Prepare(pages) ? 1 : Math.Min(.9f, l.Progress + .02f);

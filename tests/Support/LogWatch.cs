@@ -1,0 +1,46 @@
+using Parlour.Engine;
+
+namespace Parlour.Tests.Support;
+
+/// <summary>Keeps what the game logged, from any thread, and holds back errors that a test expects.</summary>
+sealed class LogWatch
+{
+    readonly List<LogEntry> entries = [];
+    LogEntry? error;
+
+    /// <summary>Part of the next error that is all right; null once it came.</summary>
+    public string? Expected { get; set; }
+
+    public void Take(LogEntry entry)
+    {
+        lock (entries)
+        {
+            entries.Add(entry);
+            if (entry.Level != LogLevel.Error) return;
+            if (Expected != null && entry.ToString().Contains(Expected, StringComparison.Ordinal)) Expected = null;
+            else error ??= entry;
+        }
+    }
+
+    /// <summary>The first error since the last call.</summary>
+    public LogEntry? TakeError()
+    {
+        lock (entries)
+        {
+            var found = error;
+            error = null;
+            return found;
+        }
+    }
+
+    public string Last(int count)
+    {
+        lock (entries) return entries.Count == 0 ? "(nothing)" : string.Join('\n', entries.TakeLast(count).Select(e => $"{e.Level}: {e.Text}"));
+    }
+}
+
+/// <summary>No window, no sound; only the log is read.</summary>
+sealed class TestPlatform(LogWatch log) : Platform
+{
+    protected override void Attach(GameApp app) => app.Log.Written += log.Take;
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Parlour.Engine;
+
+namespace Parlour.Tests.Support;
+
+// What a player does with pointer and keys.
+public sealed partial class TestGame
+{
+    // A player, too, waits for a window that is still sliding in.
+    const float Patience = 3;
+
+    /// <summary>Presses the named object where it shows, as soon as it can be hit; or fails saying what covers it.</summary>
+    public void Click(string name)
+    {
+        Vector2? at = null;
+        for (var left = Patience / Frame; (at = Sight.PointOf(App, name)) == null && left > 0; left--) Frames(1);
+        Tap(at ?? throw Failure(Sight.WhyNot(App, name)));
+    }
+
+    /// <summary>True if the named object shows and the pointer could press it now.</summary>
+    public bool CanClick(string name) => Sight.PointOf(App, name) != null;
+
+    /// <summary>Presses a place of the 1920 x 1080 canvas, counted from its upper left.</summary>
+    public void ClickAt(float x, float y) => Tap(Pixels(x, y));
+
+    /// <summary>Drags from one place of the canvas to another, counted as in <see cref="ClickAt"/>.</summary>
+    public void Drag(float fromX, float fromY, float toX, float toY, double seconds = .3)
+    {
+        Vector2 from = Pixels(fromX, fromY), to = Pixels(toX, toY);
+        App.Input.PointerMoved(from);
+        App.Input.PointerDown(from);
+        Frames(1);
+        var steps = Math.Max(2, (int)(seconds / Frame));
+        for (var i = 1; i <= steps; i++)
+        {
+            App.Input.PointerMoved(Vector2.Lerp(from, to, i / (float)steps));
+            Frames(1);
+        }
+        App.Input.PointerUp(to);
+        Frames(1);
+    }
+
+    public void Press(Key key)
+    {
+        App.Input.KeyDown(key);
+        Frames(1);
+        App.Input.KeyUp(key);
+        Frames(1);
+    }
+
+    /// <summary>Types into the text field that was clicked.</summary>
+    public void Type(string text)
+    {
+        if (App.Input.Focus == null) throw Failure($"Nothing takes the text '{text}': click a text field first");
+        foreach (var rune in text.EnumerateRunes())
+        {
+            App.Input.TextTyped(rune.ToString());
+            Frames(1);
+        }
+    }
+
+    /// <summary>The text that the player sees on the named object.</summary>
+    public string Text(string name)
+    {
+        var found = App.Root.FindDeep(name) ?? throw Failure(Sight.WhyNot(App, name));
+        var texts = found.GetAllBelow<IShowsText>(inactive: false).Select(t => t.ShownText).Where(t => t.Length > 0).ToList();
+        return string.Join(' ', texts);
+    }
+
+    void Tap(Vector2 pixels)
+    {
+        App.Input.PointerMoved(pixels);
+        App.Input.PointerDown(pixels);
+        Frames(1);
+        App.Input.PointerUp(pixels);
+        Frames(1);
+    }
+
+    Vector2 Pixels(float x, float y)
+        => Vector2.Transform(new(x - ScreenSpace.BaseWidth / 2, ScreenSpace.BaseHeight / 2 - y), App.Screen.CanvasToScreen);
+}
