@@ -11,6 +11,9 @@ public sealed record GameOptions
     /// <summary>Where progress is kept; in memory only by default.</summary>
     public IFiles Files { get; init; } = new MemoryFiles();
 
+    /// <summary>Locks the saved game; two machines that exchange one need the same. Without a password it is kept readable.</summary>
+    public string SavePassword { get; init; } = "";
+
     /// <summary>The device's clock.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
@@ -33,6 +36,7 @@ public static class ParlourGame
         {
             Platform = options.Platform,
             ContentFolder = options.ContentFolder,
+            Files = options.Files,
             SortingLayers = SortingLayers,
             Seed = options.Seed,
         });

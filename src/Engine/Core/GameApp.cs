@@ -9,6 +9,9 @@ public sealed class AppOptions
     /// <summary>The folder with everything that ships with the program.</summary>
     public string ContentFolder { get; init; } = "";
 
+    /// <summary>Where the game keeps what must outlast the run; in memory only by default.</summary>
+    public IFiles Files { get; init; } = new MemoryFiles();
+
     /// <summary>Names of the sorting layers, lowest first.</summary>
     public IReadOnlyList<string> SortingLayers { get; init; } = ["Default"];
 
@@ -33,6 +36,7 @@ public sealed partial class GameApp : IDisposable
         current = this;
         Options = options ?? new();
         Random = Options.Seed is { } seed ? new Random(seed) : new Random();
+        Preferences = new(Options.Files, Log.Warn);
         Root = SceneObject.Root(this);
         Tasks = new(this);
         Delays = new(this);
@@ -55,6 +59,10 @@ public sealed partial class GameApp : IDisposable
 
     public AppOptions Options { get; }
     public Platform Platform => Options.Platform;
+
+    /// <summary>Small named values that belong to this device.</summary>
+    public Preferences Preferences { get; }
+
     public SceneObject Root { get; }
     public GameTime Time { get; } = new();
     public Log Log { get; } = new();
@@ -205,6 +213,7 @@ public sealed partial class GameApp : IDisposable
             foreach (var c in Root.GetAllBelow<Component>()) c.RunQuitting();
             Root.DestroyNow();
             foreach (var s in singles.Values.ToArray()) (s as IDisposable)?.Dispose();
+            Preferences.Close();
             Platform.Dispose();
         }
         if (current == this) current = null;

@@ -35,7 +35,7 @@ public sealed class DiskFiles(string folder) : IFiles
     public IReadOnlyList<string> List() =>
         Directory.Exists(Folder) ? [.. Directory.EnumerateFiles(Folder).Select(path => Path.GetFileName(path)!)] : [];
 
-    private string PathOf(string name) =>
+    string PathOf(string name) =>
         name.Length > 0 && name == Path.GetFileName(name)
             ? Path.Combine(Folder, name)
             : throw new ArgumentException($"'{name}' is not a plain file name", nameof(name));

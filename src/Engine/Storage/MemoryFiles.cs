@@ -5,7 +5,7 @@ namespace Parlour.Engine;
 /// <summary>A folder that lives in memory: for runs without a window, where nothing may touch the player's files.</summary>
 public sealed class MemoryFiles : IFiles
 {
-    private readonly ConcurrentDictionary<string, byte[]> _files = new();
+    readonly ConcurrentDictionary<string, byte[]> _files = new();
 
     public bool FlushIsSlow => false;
 
@@ -28,5 +28,5 @@ public sealed class MemoryFiles : IFiles
 
     public IReadOnlyList<string> List() => [.. _files.Keys];
 
-    private static FileNotFoundException Missing(string name) => new($"there is no file '{name}'", name);
+    static FileNotFoundException Missing(string name) => new($"there is no file '{name}'", name);
 }

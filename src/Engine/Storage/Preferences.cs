@@ -10,9 +10,9 @@ namespace Parlour.Engine;
 /// </summary>
 public sealed class Preferences
 {
-    private readonly SafeFile _file;
-    private readonly Dictionary<string, string> _values;
-    private bool _changed;
+    readonly SafeFile _file;
+    readonly Dictionary<string, string> _values;
+    bool _changed;
 
     public Preferences(IFiles files, Action<string>? report = null, string name = "preferences.json")
     {
@@ -77,7 +77,7 @@ public sealed class Preferences
         _file.Settle();
     }
 
-    private ReadOnlyMemory<byte> Format()
+    ReadOnlyMemory<byte> Format()
     {
         var bytes = new ArrayBufferWriter<byte>();
         using (var json = new Utf8JsonWriter(bytes, new JsonWriterOptions { Indented = true }))
@@ -91,7 +91,7 @@ public sealed class Preferences
         return bytes.WrittenMemory;
     }
 
-    private static Dictionary<string, string> Parse(byte[] bytes)
+    static Dictionary<string, string> Parse(byte[] bytes)
     {
         using var json = JsonDocument.Parse(bytes);
         return json.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString());

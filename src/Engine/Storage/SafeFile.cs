@@ -11,16 +11,19 @@ namespace Parlour.Engine;
 /// </remarks>
 public sealed class SafeFile(IFiles files, string name, Action<string>? report = null)
 {
-    private readonly string _part = name + ".part", _new = name + ".new", _next = name + ".next", _previous = name + ".previous";
-    private readonly Lock _names = new(), _settling = new();
-    private readonly HashSet<string> _unreadable = [];
-    private int _queued;
-    private bool _failing;
+    readonly string _part = name + ".part", _new = name + ".new", _next = name + ".next", _previous = name + ".previous";
+    readonly Lock _names = new(), _settling = new();
+    readonly HashSet<string> _unreadable = [];
+    int _queued;
+    bool _failing;
 
-    private string[] NewestFirst => [_new, _next, name, _previous];
+    string[] NewestFirst => [_new, _next, name, _previous];
 
     /// <summary>Whether any version exists that was not set aside.</summary>
     public bool Exists => NewestFirst.Any(files.Exists);
+
+    /// <summary>Whether <see cref="Read"/> met a version that it could not read.</summary>
+    public bool WasDamaged { get; private set; }
 
     /// <summary>
     /// The newest version that <paramref name="parse"/> accepts, or null when there is none. Parse refuses by throwing;
@@ -39,6 +42,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
                 catch (Exception problem)
                 {
                     _unreadable.Add(version);
+                    WasDamaged = true;
                     report?.Invoke($"{version} cannot be read: {problem.Message}");
                     Try(SetUnreadableAside);
                 }
@@ -108,7 +112,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
         }
     }
 
-    private void SetUnreadableAside()
+    void SetUnreadableAside()
     {
         foreach (var version in _unreadable.ToArray())
         {
@@ -125,7 +129,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
         }
     }
 
-    private bool Try(Action work)
+    bool Try(Action work)
     {
         try
         {
@@ -139,7 +143,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
         }
     }
 
-    private bool Failed(Exception problem)
+    bool Failed(Exception problem)
     {
         if (!_failing)
             report?.Invoke($"{name} cannot be stored, the game goes on without: {problem.Message}");
@@ -147,5 +151,5 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
         return false;
     }
 
-    private static bool IsDiskProblem(Exception problem) => problem is IOException or UnauthorizedAccessException;
+    static bool IsDiskProblem(Exception problem) => problem is IOException or UnauthorizedAccessException;
 }

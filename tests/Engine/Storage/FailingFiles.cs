@@ -8,8 +8,8 @@ public sealed class Stopped : Exception;
 /// <summary>Files that stop the world at a chosen step (each changed byte and each change of a name is one), or refuse to change.</summary>
 public sealed class FailingFiles : IFiles
 {
-    private readonly MemoryFiles _files = new();
-    private readonly HashSet<string> _unflushed = [];
+    readonly MemoryFiles _files = new();
+    readonly HashSet<string> _unflushed = [];
 
     public int StepsLeft { get; set; } = int.MaxValue;
 
@@ -62,7 +62,7 @@ public sealed class FailingFiles : IFiles
             _files.Write(name, new byte[_files.Read(name).Length]);
     }
 
-    private void Step(int steps)
+    void Step(int steps)
     {
         if (Refuses)
             throw new IOException("No space left on device");

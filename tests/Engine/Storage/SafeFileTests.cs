@@ -124,9 +124,9 @@ public sealed class SafeFileTests
         }
     }
 
-    private static ReadOnlyMemory<byte> Bytes(string text) => Encoding.UTF8.GetBytes(text + ".");
+    static ReadOnlyMemory<byte> Bytes(string text) => Encoding.UTF8.GetBytes(text + ".");
 
-    private static string Parse(byte[] bytes)
+    static string Parse(byte[] bytes)
     {
         var text = Encoding.UTF8.GetString(bytes);
         return text.EndsWith('.') ? text[..^1] : throw new FormatException("the end is missing");

@@ -65,13 +65,13 @@ public sealed class RecordJsonTests
         Assert.Contains("\"ak\":1577880000000,", Text(record));
     }
 
-    private static string Text(PlayerData record) => Encoding.UTF8.GetString(RecordJson.Write(record));
+    static string Text(PlayerData record) => Encoding.UTF8.GetString(RecordJson.Write(record));
 
-    private static PlayerData Read(string json) => RecordJson.Read(Encoding.UTF8.GetBytes(json));
+    static PlayerData Read(string json) => RecordJson.Read(Encoding.UTF8.GetBytes(json));
 
-    private static string Keys(JsonNode json) => string.Join(' ', json.AsObject().Select(member => member.Key));
+    static string Keys(JsonNode json) => string.Join(' ', json.AsObject().Select(member => member.Key));
 
-    private static object Filled(Type type, bool extreme)
+    static object Filled(Type type, bool extreme)
     {
         if (type == typeof(string)) return extreme ? "\0\u2028\"\\<é🐈" : "text";
         if (type == typeof(bool)) return true;
@@ -93,7 +93,7 @@ public sealed class RecordJsonTests
         return made;
     }
 
-    private static string Describe(object? value) => value switch
+    static string Describe(object? value) => value switch
     {
         null => "none",
         string or JsonNode => value.ToString()!,
@@ -104,6 +104,6 @@ public sealed class RecordJsonTests
         _ => string.Join("\n", Stored(value.GetType()).Select(field => $"{field.Name}={Describe(field.GetValue(value))}")),
     };
 
-    private static IEnumerable<FieldInfo> Stored(Type type) =>
+    static IEnumerable<FieldInfo> Stored(Type type) =>
         type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(field => field.GetCustomAttribute<JsonIgnoreAttribute>() == null);
 }

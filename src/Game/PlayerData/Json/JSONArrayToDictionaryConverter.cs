@@ -23,7 +23,7 @@ public sealed class JSONArrayToDictionaryConverter : JsonConverter<Dictionary<st
         writer.WriteEndObject();
     }
 
-    private static Dictionary<string, bool> Read(JsonElement json)
+    static Dictionary<string, bool> Read(JsonElement json)
     {
         if (json.ValueKind == JsonValueKind.String)
         {
@@ -41,7 +41,7 @@ public sealed class JSONArrayToDictionaryConverter : JsonConverter<Dictionary<st
         return flags;
     }
 
-    private static IEnumerable<(string Key, JsonElement Value)> Members(JsonElement json) => json.ValueKind switch
+    static IEnumerable<(string Key, JsonElement Value)> Members(JsonElement json) => json.ValueKind switch
     {
         JsonValueKind.Array => json.EnumerateArray().Select((value, index) => (index.ToString(), value)),
         JsonValueKind.Object => json.EnumerateObject().Select(member => (string.Concat(member.Name.Where(char.IsAsciiDigit)), member.Value)),

@@ -8,7 +8,7 @@ namespace Parlour.Game.Player;
 /// </summary>
 public sealed class MicrosecondEpochConverter : JsonConverter<DateTime>
 {
-    private static readonly long First = ToMilliseconds(DateTime.MinValue), Last = ToMilliseconds(DateTime.MaxValue);
+    static readonly long First = ToMilliseconds(DateTime.MinValue), Last = ToMilliseconds(DateTime.MaxValue);
 
     public override bool HandleNull => true;
 

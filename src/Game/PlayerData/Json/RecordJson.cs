@@ -13,7 +13,7 @@ namespace Parlour.Game.Player;
 [JsonSerializable(typeof(PlayerData))]
 public sealed partial class RecordJson : JsonSerializerContext
 {
-    private static readonly JsonWriterOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonWriterOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static ReadOnlySpan<byte> Write(PlayerData record)
     {

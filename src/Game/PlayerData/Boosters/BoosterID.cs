@@ -1,0 +1,4 @@
+namespace Parlour.Game.Player;
+
+/// <summary>Kinds of boosters, in the order of their table and of the player's inventory.</summary>
+public enum BoosterID { Hammer, Saw, Scraper, Shuffle, DoubleDrill, DoubleBomb, DoubleBattery }
