@@ -17,6 +17,12 @@ public sealed record GameOptions
     /// <summary>The device's clock.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// <summary>A web server whose answers set the game clock; without one the game stays with the device's clock.</summary>
+    public Uri? TimeSource { get; init; }
+
+    /// <summary>Host names of network time servers, asked in this order.</summary>
+    public IReadOnlyList<string> TimeServers { get; init; } = [];
+
     public int? Seed { get; init; }
 }
 

@@ -1,25 +1,22 @@
-using Parlour.Engine;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Tests.Game.Foundation;
 
 public sealed class RequirementTests : IDisposable
 {
-    readonly GameApp app = new();
-    readonly List<LogEntry> log = [];
+    readonly PlainGame game = new("2026-03-10");
 
     public RequirementTests()
     {
-        var requirements = app.Single<Requirements>();
-        requirements.Register("game_level", r => r.Holds(7));
-        requirements.Register("energy_depleted", r => r.HoldsOrIsParity(3));
+        game.Data.publicData.currentLevelPlayed = 7;
+        game.Data.privateData.energyDepletedCount = 3;
+        var requirements = game.App.Single<Requirements>();
         requirements.Register("big", r => r.Holds(5_000_000_000));
         requirements.Register("decor_bought", r => r.Words[0] == "ROOM_10-Fireplace" && r.Holds(1, after: 1));
         requirements.Register("force_decor", r => r.Room == 4 && r.Is("room_4"));
-        app.Log.Written += log.Add;
     }
 
-    public void Dispose() => app.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Theory]
     [InlineData("", true)]
@@ -36,6 +33,9 @@ public sealed class RequirementTests : IDisposable
     [InlineData("energy_depleted:odd", true)]
     [InlineData("energy_depleted:EVEN", false)]
     [InlineData("energy_depleted:>= 4", false)]
+    [InlineData("one_of_hint_owned:>= 2", true)]
+    [InlineData("one_of_hint_owned:> 2", false)]
+    [InlineData("is_in_free_decor_room:false", true)]
     [InlineData("decor_bought:ROOM_10-Fireplace >= 1", true)]
     [InlineData("force_decor:ROOM_4", true)]
     [InlineData("min_game_version:1.0", true)]
@@ -43,7 +43,7 @@ public sealed class RequirementTests : IDisposable
     public void A_text_passes_or_not_in_every_culture(string text, bool passes)
     {
         Cultures.Each(() => Assert.Equal(passes, Utilities.CheckRequirements(4, text)));
-        Assert.Empty(log);
+        Assert.Empty(game.Log);
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class RequirementTests : IDisposable
     {
         Assert.False(Utilities.CheckRequirements(4, text));
         Assert.False(Utilities.CheckRequirements(4, text));
-        Assert.Contains(text, Assert.Single(log).Text);
+        Assert.Contains(text, Assert.Single(game.Log).Text);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Player;
 
 namespace Parlour.Game.Foundation;
 
@@ -12,7 +13,15 @@ public sealed class Requirements
     {
         ["min_game_version"] = r => Utilities.IsCurrentVersionEnough(r.Value),
         ["currentscene"] = r => r.Is(GameApp.Current.Scenes.Current?.Name ?? ""),
+        ["timestamp"] = r => r.Holds(Utilities.ToUnixTimeStamp(TimeManager.Instance.serverTime)),
+        ["not_in_cooldown"] = r => !CooldownManager.Instance.IsOnCooldown((CooldownID)r.Number),
+        ["game_level"] = r => r.Holds(Record.publicData.currentLevelPlayed),
+        ["energy_depleted"] = r => r.HoldsOrIsParity(Record.privateData.energyDepletedCount),
+        ["is_in_free_decor_room"] = r => r.Is(Record.privateData.isFreeDecorRoom.ToString()),
+        ["one_of_hint_owned"] = r => Record.privateData.ownedBoosters.Exists(owned => r.Holds(owned)),
     };
+
+    static PlayerData Record => IPlayerRecord.Current.Data;
 
     public void Register(string keyword, Func<Requirement, bool> test) => tests.Add(keyword, test);
 

@@ -85,8 +85,8 @@ sealed class RewardReader(RewardKinds kinds)
 
     static string AmountText(RegularType type, int amount) => type switch
     {
-        RegularType.DailyReward => DurationText.Of(TimeSpan.FromDays(amount)),
-        RegularType.InfiniteLife => DurationText.LargestUnitOf(TimeSpan.FromMinutes(amount)),
+        RegularType.DailyReward => CooldownManager.GetCooldownTextFromTimeLeft(TimeSpan.FromDays(amount), shortened: true),
+        RegularType.InfiniteLife => CooldownManager.GetLargestUnitText(TimeSpan.FromMinutes(amount)),
         _ => Utilities.AddCommas(amount),
     };
 

@@ -2,11 +2,14 @@ using System.Globalization;
 
 namespace Parlour.Game.Foundation;
 
-/// <summary>Durations in the player's language.</summary>
-public static class DurationText
+// Durations in the player's language.
+public sealed partial class CooldownManager
 {
+    public static string GetCooldownTextFromTimeLeft(double seconds, bool shortened) =>
+        GetCooldownTextFromTimeLeft(TimeSpan.FromSeconds(seconds), shortened);
+
     /// <summary>The two largest units, such as "2h 5m"; there is a longer form for labels with more room.</summary>
-    public static string Of(TimeSpan time, bool shortened = true)
+    public static string GetCooldownTextFromTimeLeft(TimeSpan time, bool shortened)
     {
         var length = shortened ? "" : "_long";
         return time switch
@@ -19,7 +22,7 @@ public static class DurationText
     }
 
     /// <summary>The largest unit alone, such as "2h".</summary>
-    public static string LargestUnitOf(TimeSpan time) => time switch
+    public static string GetLargestUnitText(TimeSpan time) => time switch
     {
         { Days: > 0 } => Phrase("_d", "(x)d", time.Days),
         { Hours: > 0 } => Phrase("_h", "(x)h", time.Hours),

@@ -1,0 +1,3 @@
+namespace Parlour.Game.Foundation;
+
+public enum ServerTimeStatus { NotAvailable, Fetching, Available }

@@ -1,0 +1,97 @@
+using System.Collections;
+using System.Globalization;
+using Parlour.Engine;
+
+namespace Parlour.Game.Foundation;
+
+/// <summary>
+/// The game clock: the time of a web server, in UTC, that runs on by itself. Until it is known, the device's clock stands in.
+/// </summary>
+public sealed partial class TimeManager : Singleton<TimeManager>
+{
+    const float SecondsBetweenAttempts = 30;
+
+    RunningTime time = new(RunningTime.Device, RunningTime.Device.GetUtcNow().UtcDateTime);
+    DateTime day;
+
+    public ServerTimeStatus serverStatus { get; private set; }
+
+    public bool isServerTimeAvailable => serverStatus == ServerTimeStatus.Available;
+
+    /// <summary>The clock with the player's offset, by which testers look ahead.</summary>
+    public DateTime serverTime => time.Now.AddHours(Record?.Data.addedTime ?? 0);
+
+    /// <summary>English name of the month.</summary>
+    public string currentMonth => serverTime.ToString("MMMM", CultureInfo.InvariantCulture);
+
+    public string currentYear => serverTime.ToString("yyyy", CultureInfo.InvariantCulture);
+
+    static IPlayerRecord? Record => GameApp.Current.SingleOrNone<IPlayerRecord>();
+
+    /// <summary>The server's time when it is known, else the device's.</summary>
+    public DateTime GetCurrentTime() => isServerTimeAvailable ? serverTime : RunningTime.Device.GetUtcNow().UtcDateTime;
+
+    /// <summary>A month such as "December_2026": this one for 0, the last one for -1.</summary>
+    public string GetPreviousMonthAndYear(int totalMonthsBack)
+    {
+        if (totalMonthsBack <= 0)
+            return serverTime.AddMonths(totalMonthsBack).ToString("MMMM_yyyy", CultureInfo.InvariantCulture);
+        App.Log.Error($"{totalMonthsBack} months back is in the future: the number must be 0 or negative");
+        return "NOT AVAILABLE";
+    }
+
+    /// <summary>Sets the clock to a time that a server told.</summary>
+    public void SetServerTime(DateTime utc)
+    {
+        time = new RunningTime(RunningTime.Device, utc);
+        day = utc.Date;
+        serverStatus = ServerTimeStatus.Available;
+        willSetLoginInfo = true;
+    }
+
+    protected override void Created() => day = time.Now.Date;
+
+    protected override void Start() => StartTask(FetchServerTime());
+
+    protected override void Update()
+    {
+        if (time.IsDoubtful)
+            AskAgain();
+        if (time.Now.Date != day)
+        {
+            day = time.Now.Date;
+            willSetLoginInfo = true;
+        }
+        RecordLogin();
+    }
+
+    void AskAgain()
+    {
+        // The server's time goes on from where it was until there is an answer.
+        time = new RunningTime(RunningTime.Device, isServerTimeAvailable ? time.Now : GetCurrentTime());
+        if (isServerTimeAvailable)
+            StartTask(FetchServerTime());
+    }
+
+    IEnumerator FetchServerTime()
+    {
+        if (App.SingleOrNone<GameOptions>()?.TimeSource is not { } address)
+            yield break;
+        while (true)
+        {
+            if (!isServerTimeAvailable)
+                serverStatus = ServerTimeStatus.Fetching;
+            var answer = WebTime.Ask(address);
+            yield return answer;
+            if (answer.IsCompletedSuccessfully)
+            {
+                SetServerTime(answer.Result);
+                yield break;
+            }
+            App.Log.Warn($"No time from {address}: {answer.Exception?.GetBaseException().Message}");
+            if (!isServerTimeAvailable)
+                serverStatus = ServerTimeStatus.NotAvailable;
+            yield return Wait.RealSeconds(SecondsBetweenAttempts);
+        }
+    }
+}
