@@ -115,6 +115,14 @@ public sealed class FrameTasks
     /// <summary>How many tasks are running.</summary>
     public int Count => tasks.Count(t => !t.IsDone);
 
+    /// <summary>Runs a task that belongs to the application itself. What belongs to an object is started by a component.</summary>
+    public FrameTask Run(IEnumerator steps)
+    {
+        var task = new FrameTask(app, null, steps);
+        Begin(task);
+        return task;
+    }
+
     internal void Begin(FrameTask task)
     {
         task.StartedIn = app.Time.Frame;

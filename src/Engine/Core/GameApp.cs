@@ -15,6 +15,9 @@ public sealed class AppOptions
     /// <summary>Names of the sorting layers, lowest first.</summary>
     public IReadOnlyList<string> SortingLayers { get; init; } = ["Default"];
 
+    /// <summary>Keeps downloads from run to run; in memory only by default.</summary>
+    public IFiles Cache { get; init; } = new MemoryFiles();
+
     /// <summary>Seed of <see cref="GameApp.Random"/>; a new one for each run by default.</summary>
     public int? Seed { get; init; }
 }
@@ -47,6 +50,9 @@ public sealed partial class GameApp : IDisposable
         Templates = new(this);
         Scenes = new(this);
         Input = new(this);
+        Audio = new(this);
+        Web = new(this);
+        Bundles = new(this);
         Camera = Root.AddChild("Main Camera").Add<Camera>();
         Platform.Attach(this);
     }
@@ -75,6 +81,9 @@ public sealed partial class GameApp : IDisposable
     public InputRouter Input { get; }
     public DrawOrder DrawOrder { get; }
     public Templates Templates { get; }
+    public AudioPlayer Audio { get; }
+    public WebClient Web { get; }
+    public BundleStore Bundles { get; }
 
     /// <summary>Chance for everything that the rules don't draw from a generator of their own.</summary>
     public Random Random { get; set; }
@@ -115,6 +124,17 @@ public sealed partial class GameApp : IDisposable
         lock (posted) posted.Add(action);
     }
 
+    /// <summary>
+    /// Runs something long beside the frames; a frame task can wait for it. Without a window it runs inside this call, since game time
+    /// may race ahead of real time there.
+    /// </summary>
+    public Task<T> Work<T>(Func<T> job)
+    {
+        if (Platform.HasWorkers) return Task.Run(job);
+        try { return Task.FromResult(job()); }
+        catch (Exception e) { return Task.FromException<T>(e); }
+    }
+
     /// <summary>Makes this the thread's current game until the result is disposed.</summary>
     public Entered Enter() => new(this);
 
@@ -136,6 +156,7 @@ public sealed partial class GameApp : IDisposable
         Delays.Step();
         Tasks.Step(endOfFrame: false);
         Tweens.Step();
+        Audio.Music.Step();
         LateUpdateComponents();
         Layout();
         draw?.Invoke();
@@ -214,6 +235,7 @@ public sealed partial class GameApp : IDisposable
             Root.DestroyNow();
             foreach (var s in singles.Values.ToArray()) (s as IDisposable)?.Dispose();
             Preferences.Close();
+            Web.Dispose();
             Platform.Dispose();
         }
         if (current == this) current = null;

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Numerics;
 
 namespace Parlour.Engine;
@@ -19,6 +20,20 @@ public class Platform : IDisposable
 
     /// <summary>The screen as it was last drawn, shrunk to the given width; at the end of a frame only. Null when there is no screen.</summary>
     public virtual Picture? Capture(int width) => null;
+
+    /// <summary>The way to the network; null when there is none, which is normal.</summary>
+    public virtual HttpMessageHandler? Network => null;
+
+    /// <summary>Whether long work runs on other threads.</summary>
+    public virtual bool HasWorkers => false;
+
+    /// <summary>Reads a PNG or JPEG file; null if it is none. Any thread may ask. Without a screen only a PNG's size counts.</summary>
+    public virtual Picture? ReadPicture(byte[] file)
+    {
+        if (file.Length < 24 || file[1] != 'P' || file[2] != 'N' || file[3] != 'G') return null;
+        int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
+        return width is > 0 and <= 16384 && height is > 0 and <= 16384 ? new(width, height, []) : null;
+    }
 
     /// <summary>Opens a web address in the browser.</summary>
     public virtual void OpenLink(Uri address) { }

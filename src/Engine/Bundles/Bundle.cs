@@ -1,0 +1,78 @@
+using System.Collections;
+using System.IO.Compression;
+using System.Text;
+
+namespace Parlour.Engine;
+
+/// <summary>A loaded archive of content. Its files are known by their names, with or without folder and ending.</summary>
+public sealed class Bundle
+{
+    readonly GameApp app;
+    readonly Dictionary<string, byte[]> files;
+    readonly Dictionary<string, Sprite> sprites = [];
+
+    Bundle(GameApp app, string name, Dictionary<string, byte[]> files) => (this.app, Name, this.files) = (app, name, files);
+
+    public string Name { get; }
+
+    /// <summary>The files, with folders and endings.</summary>
+    public IReadOnlyCollection<string> Files => files.Keys;
+
+    /// <summary>Unpacks into memory, so nothing in an archive can reach a folder of this machine.</summary>
+    internal static Bundle Open(GameApp app, string name, byte[] archive)
+    {
+        using var zip = new ZipArchive(new MemoryStream(archive));
+        var files = new Dictionary<string, byte[]>();
+        foreach (var entry in zip.Entries)
+        {
+            if (entry.Name.Length == 0) continue;
+            using var to = new MemoryStream();
+            using (var from = entry.Open()) from.CopyTo(to);
+            files[entry.FullName] = to.ToArray();
+        }
+        return new(app, name, files);
+    }
+
+    public static string ShortName(string file) => Path.GetFileNameWithoutExtension(file);
+
+    public byte[]? Read(string name)
+    {
+        if (files.TryGetValue(name, out var whole)) return whole;
+        foreach (var (file, bytes) in files) if (ShortName(file) == name) return bytes;
+        return null;
+    }
+
+    /// <summary>A text, or null if there is none of that name.</summary>
+    public string? Text(string name) => Read(name) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    /// <summary>
+    /// Reads every picture, one after the other beside the frames, and adds them to the game's sprites under their short names. Yield it to
+    /// wait for the end.
+    /// </summary>
+    public FrameTask LoadSprites(Action<IReadOnlyList<Sprite>>? loaded = null)
+    {
+        return app.Tasks.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            foreach (var (file, bytes) in files.ToArray())
+            {
+                if (!file.EndsWith(".png", StringComparison.OrdinalIgnoreCase) && !file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase)) continue;
+                var reading = app.Work(() => app.Platform.ReadPicture(bytes));
+                yield return reading;
+                if (reading is { IsCompletedSuccessfully: true, Result: { } picture }) sprites[ShortName(file)] = app.Sprites.Add(ShortName(file), picture);
+                else app.Log.Warn($"Bundle {Name}: {file} is no picture");
+            }
+            loaded?.Invoke([.. sprites.Values]);
+        }
+    }
+
+    /// <summary>Lets go of the archive. What was loaded from it stays in use, or goes too.</summary>
+    public void Unload(bool keepLoaded = true)
+    {
+        files.Clear();
+        if (!keepLoaded)
+            foreach (var (name, sprite) in sprites) if (app.Sprites.Find(name) == sprite) app.Sprites.Remove(name);
+        sprites.Clear();
+    }
+}
