@@ -1,0 +1,128 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Parlour.Engine.Desktop;
+
+/// <summary>
+/// Brings pages into the graphics card's memory: read and unpacked on worker threads, handed over on the main thread in small portions.
+/// What is drawn before it is there is loaded at once; what nobody has drawn for long is let go.
+/// </summary>
+sealed class Pages(GameApp app) : IDisposable
+{
+    /// <summary>Milliseconds of a frame that handing over may take.</summary>
+    const double Budget = 3;
+
+    /// <summary>Rows that are handed over in one go.</summary>
+    const int Portion = 256;
+
+    const long LetGoAfter = 60 * 60;
+
+    /// <summary>A page in memory or on its way there.</summary>
+    sealed class Entry(TexturePage page)
+    {
+        public TexturePage Page => page;
+        public Task<PageImage>? Image;
+        public Texture2D? Texture;
+        public int Level, Row;
+        public bool IsReady;
+    }
+
+    readonly List<Entry> entries = [];
+    GraphicsDevice? device;
+
+    public void SetDevice(GraphicsDevice? to) => device = to;
+
+    /// <summary>Starts to load what is missing; true when all can be drawn without waiting.</summary>
+    public bool Prepare(IReadOnlyList<TexturePage> pages)
+    {
+        var ready = true;
+        foreach (var p in pages)
+        {
+            var entry = Find(p);
+            p.LastUsed = app.Time.Frame;
+            if (!entry.IsReady) ready = false;
+        }
+        return ready;
+    }
+
+    /// <summary>The page's texture, whatever it takes.</summary>
+    public Texture2D Get(TexturePage page)
+    {
+        page.LastUsed = app.Time.Frame;
+        if (page.Handle is Texture2D own) return own;
+        var entry = Find(page);
+        while (!entry.IsReady) HandOver(entry);
+        return entry.Texture!;
+    }
+
+    /// <summary>Once a frame: hands over what has arrived, for as long as a frame has room.</summary>
+    public void Step()
+    {
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < entries.Count; i++)
+            while (entries[i] is { IsReady: false, Image.IsCompleted: true } e)
+            {
+                if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > Budget) return;
+                HandOver(e);
+            }
+        if (app.Time.Frame % 600 == 0) LetGo();
+    }
+
+    Entry Find(TexturePage page)
+    {
+        if (page.Handle is Entry known) return known;
+        var entry = new Entry(page) { Image = Task.Run(() => Load(page)) };
+        entries.Add(entry);
+        page.Handle = entry;
+        return entry;
+    }
+
+    PageImage Load(TexturePage page)
+    {
+        if (page.Pixels is { } p) return PageImage.From(p.Pixels, p.Width, p.Height);
+        try { return PageImage.Read(Path.Combine(app.Options.ContentFolder, "art", page.Name + ".page")); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            app.Log.Once($"Picture page '{page.Name}' can't be read: {e.Message}", LogLevel.Error);
+            return PageImage.From([.. Enumerable.Repeat((byte)96, 16)], 2, 2);
+        }
+    }
+
+    void HandOver(Entry e)
+    {
+        var image = e.Image!.GetAwaiter().GetResult();
+        e.Texture ??= new Texture2D(device, image.Width, image.Height, image.Levels.Length > 1, SurfaceFormat.Color);
+        int width = Math.Max(1, image.Width >> e.Level), height = Math.Max(1, image.Height >> e.Level);
+        var rows = Math.Min(Portion << e.Level, height - e.Row);
+        e.Texture.SetData(e.Level, new Rectangle(0, e.Row, width, rows), image.Levels[e.Level], e.Row * width * 4, rows * width * 4);
+        e.Row += rows;
+        if (e.Row < height) return;
+        (e.Level, e.Row) = (e.Level + 1, 0);
+        if (e.Level < image.Levels.Length) return;
+        e.IsReady = true;
+        e.Image = null;
+    }
+
+    void LetGo()
+    {
+        for (var i = entries.Count - 1; i >= 0; i--)
+        {
+            var e = entries[i];
+            if (!e.IsReady || app.Time.Frame - e.Page.LastUsed < LetGoAfter) continue;
+            e.Texture!.Dispose();
+            e.Page.Handle = null;
+            entries.RemoveAt(i);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var e in entries)
+        {
+            e.Texture?.Dispose();
+            e.Page.Handle = null;
+        }
+        entries.Clear();
+    }
+}

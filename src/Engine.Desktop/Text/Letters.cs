@@ -1,0 +1,111 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace Parlour.Engine.Desktop;
+
+/// <summary>Draws each letter once for each size it is shown at, and keeps the pictures on shared pages.</summary>
+sealed class Letters(GameApp app) : IGlyphImages, IDisposable
+{
+    const int PageSize = 1024, Gap = 1, WhiteSpot = 4;
+
+    /// <summary>More pages than this are thrown away together and drawn anew as needed; it takes many resizes to get there.</summary>
+    const int MostPages = 12;
+
+    readonly record struct Key(FontFace Face, int Rune, int Pixels, int Stroke);
+
+    readonly Dictionary<Key, GlyphImage?> images = [];
+    readonly Dictionary<string, FontFile?> fonts = [];
+    readonly List<TexturePage> pages = [];
+    readonly Lazy<string?> japanese = new(SystemFonts.FindJapanese);
+    GraphicsDevice? device;
+    int x, y, rowHeight;
+
+    public void SetDevice(GraphicsDevice to) => device = to;
+
+    public GlyphImage? Find(FontFace face, int rune, int pixels, float stroke)
+    {
+        var key = new Key(face, rune, pixels, (int)MathF.Round(stroke * 4));
+        if (images.TryGetValue(key, out var known)) return known;
+        return images[key] = Draw(key);
+    }
+
+    /// <summary>Between two frames: makes room when sizes that nobody shows any more have filled the pages.</summary>
+    public void Tidy()
+    {
+        if (pages.Count > MostPages) Clear();
+    }
+
+    GlyphImage? Draw(Key key)
+    {
+        if (device == null || FontFor(key.Face, key.Rune, out var glyph) is not { } font) return null;
+        var shape = font.Draw(glyph, key.Pixels);
+        if (shape.Width == 0) return null;
+        if (key.Stroke > 0) shape = Strokes.Grow(shape, key.Stroke / 4f);
+        // A clear rim lets the edges of turned and shrunk letters fade out.
+        int width = shape.Width + 2, height = shape.Height + 2;
+        if (width > PageSize || height > PageSize) return null;
+        var page = Place(width, height, out var left, out var top);
+        var colors = new uint[width * height];
+        for (var i = 0; i < shape.Pixels.Length; i++) colors[(i / shape.Width + 1) * width + i % shape.Width + 1] = shape.Pixels[i] * 0x01010101u;
+        ((Texture2D)page.Handle!).SetData(0, new Rectangle(left, top, width, height), colors, 0, colors.Length);
+        Vector2 uv = new Vector2(left, top) / PageSize, size = new(width, height), corner = new(shape.Left - 1, 1 - shape.Top);
+        return new GlyphImage(page, uv, uv + size / PageSize, new(corner.X, corner.Y - height), new(corner.X + width, corner.Y));
+    }
+
+    FontFile? FontFor(FontFace face, int rune, out int glyph)
+    {
+        var own = Open(face.File);
+        glyph = own?.Glyph(rune) ?? 0;
+        if (glyph != 0 || rune <= ' ') return own;
+        if (japanese.Value is not { } file || Open(file) is not { } other || other.Glyph(rune) is not (> 0 and var found)) return own;
+        glyph = found;
+        return other;
+    }
+
+    FontFile? Open(string file)
+    {
+        if (fonts.TryGetValue(file, out var known)) return known;
+        try { return fonts[file] = new FontFile(file); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            app.Log.Error($"Font '{file}' can't be read: {e.Message}");
+            return fonts[file] = null;
+        }
+    }
+
+    // Letters stand in rows; those of one text are about equally high.
+    TexturePage Place(int width, int height, out int left, out int top)
+    {
+        if (x + width > PageSize) (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
+        if (pages.Count == 0 || y + height > PageSize) AddPage();
+        (left, top) = (x, y);
+        x += width + Gap;
+        rowHeight = Math.Max(rowHeight, height);
+        return pages[^1];
+    }
+
+    void AddPage()
+    {
+        var texture = new Texture2D(device, PageSize, PageSize);
+        texture.SetData(new uint[PageSize * PageSize]);
+        texture.SetData(0, new Rectangle(0, 0, WhiteSpot, WhiteSpot), [.. Enumerable.Repeat(uint.MaxValue, WhiteSpot * WhiteSpot)], 0, WhiteSpot * WhiteSpot);
+        pages.Add(new TexturePage("letters", PageSize, PageSize) { Handle = texture, White = new(WhiteSpot / 2f / PageSize) });
+        (x, y, rowHeight) = (WhiteSpot + Gap, 0, WhiteSpot);
+    }
+
+    void Clear()
+    {
+        images.Clear();
+        foreach (var p in pages) ((Texture2D)p.Handle!).Dispose();
+        pages.Clear();
+        x = y = rowHeight = 0;
+    }
+
+    public void Dispose()
+    {
+        Clear();
+        foreach (var f in fonts.Values) f?.Dispose();
+        fonts.Clear();
+    }
+}
