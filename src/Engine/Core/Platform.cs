@@ -9,6 +9,9 @@ public class Platform : IDisposable
     /// <summary>The pictures of letters; null when nobody looks.</summary>
     public virtual IGlyphImages? Glyphs => null;
 
+    /// <summary>Font files of the system for letters that the game's own fonts lack, such as Japanese ones; best first.</summary>
+    public virtual IReadOnlyList<string> FallbackFonts => [];
+
     /// <summary>Plays what the audio player decides; silent here.</summary>
     public virtual IAudioOutput Audio { get; } = new SilentAudio();
 

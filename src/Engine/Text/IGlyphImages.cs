@@ -8,6 +8,9 @@ public readonly record struct GlyphImage(TexturePage Page, Vector2 UvMin, Vector
 /// <summary>Draws letters; the host's part of text. Where letters stand is decided by the engine, with or without a window.</summary>
 public interface IGlyphImages
 {
-    /// <summary>A letter at a size in pixels, or its outline grown by <paramref name="stroke"/> pixels. Null if it has no picture.</summary>
+    /// <summary>
+    /// A white letter; <paramref name="pixels"/> is the size of the font's em square, not of its line. With a <paramref name="stroke"/>
+    /// it is a white silhouette that reaches so many pixels further on all sides. Null if there is no picture, as for a space.
+    /// </summary>
     GlyphImage? Find(FontFace face, int rune, int pixels, float stroke);
 }

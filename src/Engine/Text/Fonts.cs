@@ -1,0 +1,37 @@
+namespace Parlour.Engine;
+
+/// <summary>The game's fonts by name, and those of the system that help out with letters they lack.</summary>
+public sealed class Fonts
+{
+    readonly GameApp app;
+    readonly Dictionary<string, FontFace> faces = [];
+    readonly FontFace[] fallbacks;
+
+    internal Fonts(GameApp app)
+    {
+        this.app = app;
+        fallbacks = [.. app.Platform.FallbackFonts.Select(f => new FontFace(Path.GetFileNameWithoutExtension(f), f))];
+    }
+
+    /// <summary>A font that ships with the game, such as "Roboto-Black".</summary>
+    public FontFace Get(string name)
+    {
+        if (faces.TryGetValue(name, out var face)) return face;
+        return faces[name] = new FontFace(name, Path.Combine(app.Options.ContentFolder, "fonts", name + ".ttf"));
+    }
+
+    /// <summary>The font that draws a letter, and what to draw: a question mark where no font has it.</summary>
+    public (FontFace Face, int Rune) Resolve(FontFace wanted, int rune)
+    {
+        if (wanted.Has(rune)) return (wanted, rune);
+        foreach (var f in fallbacks) if (f.Has(rune)) return (f, rune);
+        return (wanted, rune <= ' ' || rune == 0xA0 ? ' ' : '?');
+    }
+}
+
+public sealed partial class GameApp
+{
+    Fonts? fonts;
+
+    public Fonts Fonts => fonts ??= new(this);
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Parlour.Engine;
+
+public sealed partial class Label
+{
+    /// <summary>From the middle of the capitals down to the baseline, in letter sizes.</summary>
+    const float HalfCapital = .356f;
+
+    public override void Draw(DrawContext to)
+    {
+        if (text.Length == 0) return;
+        Set();
+        var shrunk = size / style.Size;
+        var stroke = style.Outline == null ? 0 : style.OutlineWidth * shrunk;
+        if (style.Shadow is { } shadow) Pass(to, stroke, OutlineColor?.WithAlpha(shadow.A) ?? shadow, -style.ShadowDrop * shrunk);
+        if (style.Outline is { } outline) Pass(to, stroke, OutlineColor ?? outline, 0);
+        Pass(to, 0, null, 0);
+    }
+
+    /// <summary>Draws all letters once: as a silhouette in one colour, or in their own.</summary>
+    void Pass(DrawContext to, float stroke, Color? solid, float down)
+    {
+        // Objects of the world are measured in world units.
+        var unit = Object.Rect == null ? 1 / ScreenSpace.UnitsPerWorldUnit : 1;
+        var (first, last) = page == 0 ? (0, layout.Lines.Count) : ((page - 1) * LinesPerPage, Math.Min(page * LinesPerPage, layout.Lines.Count));
+        var height = 0f;
+        for (var i = first; i < last; i++) height += layout.Lines[i].Scale;
+        height *= size * style.LineSpacing;
+        Vector2 min = Object.Rect?.Min ?? default, max = Object.Rect?.Max ?? default;
+        var top = Vertical switch { Align.End => max.Y, Align.Start => min.Y + height, _ => (min.Y + max.Y + height) / 2 };
+        for (var i = first; i < last; i++)
+        {
+            var line = layout.Lines[i];
+            var width = line.Width * size;
+            var left = Horizontal switch { Align.Start => min.X, Align.End => max.X - width, _ => (min.X + max.X - width) / 2 };
+            var step = line.Scale * size * style.LineSpacing;
+            var middle = top - step / 2 + down;
+            for (var k = line.First; k < line.First + line.Count && k < Shown; k++)
+                Glyph(to, layout.Glyphs[k], new(left, middle - line.Scale * size * HalfCapital), unit, stroke, solid);
+            top -= step;
+        }
+    }
+
+    void Glyph(DrawContext to, in PlacedGlyph g, Vector2 line, float unit, float stroke, Color? solid)
+    {
+        var pen = line + new Vector2(g.X * size, 0);
+        var letter = size * g.Scale;
+        if (g.Sprite != null)
+        {
+            if (solid != null) return;
+            var half = TextLayout.SpriteHeight / 2 * letter;
+            var middle = pen.Y + HalfCapital * letter;
+            to.Sprite(g.Sprite, new Vector2(pen.X, middle - half) * unit, new Vector2(pen.X + g.Width * size, middle + half) * unit, Color.White.WithAlpha(Color.A));
+            return;
+        }
+        if (g.Drawn == ' ' || App.Platform.Glyphs is not { } images) return;
+        // The picture's size follows the window, not the object's own scale: growing and shrinking draws no letter anew.
+        var scale = Object.Rect == null ? App.Camera.ToScreen.M11 / ScreenSpace.UnitsPerWorldUnit : App.Screen.Scale;
+        var pixels = Math.Clamp((int)MathF.Round(letter * scale), 6, 256);
+        var perPixel = letter / pixels;
+        if (images.Find(g.Face, g.Drawn, pixels, stroke / perPixel) is not { } image) return;
+        Vector2 min = (pen + image.Min * perPixel) * unit, max = (pen + image.Max * perPixel) * unit;
+        Vector2 uvMin = new(image.UvMin.X, image.UvMax.Y), uvMax = new(image.UvMax.X, image.UvMin.Y);
+        var color = solid is { } s ? s with { A = s.A * Color.A } : g.Color is { } own ? own with { A = own.A * Color.A } : Color;
+        if (solid != null || g.Color != null || style.Lower is not { } lower)
+        {
+            to.Quad(image.Page, min, max, uvMin, uvMax, color);
+            return;
+        }
+        Color At(float y) => Color.Lerp(lower.WithAlpha(lower.A * color.A), color, Math.Clamp((y / unit - line.Y) / (.72f * letter), 0, 1));
+        Color below = At(min.Y), above = At(max.Y);
+        to.Quad(image.Page, [min, new(min.X, max.Y), max, new(max.X, min.Y)], [uvMin, new(uvMin.X, uvMax.Y), uvMax, new(uvMax.X, uvMin.Y)], [below, above, above, below]);
+    }
+}

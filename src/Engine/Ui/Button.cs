@@ -1,0 +1,161 @@
+using System.Numerics;
+
+namespace Parlour.Engine;
+
+public enum ButtonState { Normal, Hover, Pressed, Disabled }
+
+/// <summary>A component that hears of every named button below it: a window with one handler for all.</summary>
+public interface IButtonListener
+{
+    void ButtonPressed(string name);
+}
+
+/// <summary>
+/// Answers to clicks. Its face shows the state with the pictures named like it that end in _hover, _pressed and _disabled, as far as there are any.
+/// </summary>
+public sealed class Button : Component, IPressable, IHoverable
+{
+    string look = "";
+    bool over, down, usable = true;
+    ButtonState state;
+    Tween? motion;
+    Vector2? rest;
+    float sunk;
+
+    /// <summary>After each click on a usable button. The whole set can be taken out and put back.</summary>
+    public Signal Clicked { get; set; } = new();
+
+    /// <summary>Handed to the nearest <see cref="IButtonListener"/> above.</summary>
+    public string? Argument { get; set; }
+
+    /// <summary>Sound of a click; none if it is empty.</summary>
+    public string Sound { get; set; } = "button_click";
+
+    /// <summary>The picture that changes with the state.</summary>
+    public Image? Face { get; set; }
+
+    /// <summary>What stands on the face and sinks with it.</summary>
+    public SceneObject? Content { get; set; }
+
+    /// <summary>How far the content sinks while the button is pressed.</summary>
+    public float Sink { get; set; }
+
+    /// <summary>The words on it, whose outline pales with the button.</summary>
+    public Label? Caption { get; set; }
+    public Color? DisabledOutline { get; set; }
+
+    /// <summary>False leaves the button as it is whatever the pointer does.</summary>
+    public bool ShowsState { get; set; } = true;
+
+    /// <summary>Whenever the state changes, for looks of another kind.</summary>
+    public Signal<ButtonState> StateChanged { get; } = new();
+
+    public ButtonState State => state;
+
+    /// <summary>A button that can't be used takes no clicks, and neither does what lies behind it.</summary>
+    public bool Usable
+    {
+        get => usable;
+        set
+        {
+            usable = value;
+            if (!value) down = false;
+            Show();
+        }
+    }
+
+    /// <summary>Name of the face in its normal state.</summary>
+    public string Look
+    {
+        get => look;
+        set
+        {
+            look = value;
+            ShowFace();
+        }
+    }
+
+    /// <summary>Puts one handler in the place of all.</summary>
+    public void SetHandler(Action handler)
+    {
+        Clicked.Clear();
+        Clicked.Add(handler);
+    }
+
+    /// <summary>Does what a click does.</summary>
+    public void Click()
+    {
+        if (!usable || !IsOn) return;
+        if (Sound.Length > 0) App.UiSounds.Raise(Sound);
+        Clicked.Raise();
+        if (Argument is { } name) Object.GetAbove<IButtonListener>()?.ButtonPressed(name);
+    }
+
+    public void Pressed(PointerPress press)
+    {
+        if (!usable) return;
+        down = true;
+        Show();
+    }
+
+    public void Released(PointerPress press, bool click)
+    {
+        var was = down;
+        down = false;
+        Show();
+        if (click && was) Click();
+    }
+
+    public void Hovered(bool isOver)
+    {
+        over = isOver;
+        Show();
+    }
+
+    protected override void Enabled() => ShowFace();
+
+    protected override void Disabled()
+    {
+        (over, down) = (false, false);
+        motion?.Stop();
+        Object.LocalScale = rest ?? Object.LocalScale;
+        rest = null;
+        if (state is ButtonState.Hover or ButtonState.Pressed) Show();
+    }
+
+    void Show()
+    {
+        var now = !usable ? ButtonState.Disabled : down ? ButtonState.Pressed : over ? ButtonState.Hover : ButtonState.Normal;
+        if (now == state) return;
+        var before = state;
+        state = now;
+        ShowFace();
+        if (ShowsState && IsOn && (now == ButtonState.Pressed || before == ButtonState.Pressed)) Move(now == ButtonState.Pressed);
+        StateChanged.Raise(now);
+    }
+
+    void ShowFace()
+    {
+        if (!ShowsState) return;
+        if (Face != null && look.Length > 0)
+        {
+            var own = state == ButtonState.Normal ? null : App.Sprites.Find(look + state switch { ButtonState.Hover => "_hover", ButtonState.Pressed => "_pressed", _ => "_disabled" });
+            Face.Sprite = own ?? App.Sprites.Get(look);
+            Face.Grey = own == null && state == ButtonState.Disabled;
+        }
+        var sink = state == ButtonState.Pressed ? Sink : 0;
+        if (Content?.Rect is { } r && sunk != sink) r.AnchoredPosition += new Vector2(0, sunk - sink);
+        sunk = sink;
+        if (Caption != null) Caption.OutlineColor = state == ButtonState.Disabled ? DisabledOutline : null;
+    }
+
+    /// <summary>Down at once, up with a small leap.</summary>
+    void Move(bool pressed)
+    {
+        motion?.Stop();
+        rest ??= Object.LocalScale;
+        Vector2 from = Object.LocalScale, to = rest.Value * (pressed ? .95f : 1);
+        motion = App.Tweens.Run(this, pressed ? .04f : .12f, t => Object.LocalScale = Vector2.Lerp(from, to, t))
+            .WithEase(pressed ? Ease.OutQuad : Ease.OutBack).WithId("global").InRealTime().OnDone(() => { if (!pressed) rest = null; });
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Shell;
+
+namespace Parlour.Tests.Engine;
+
+public sealed class ButtonTests : IDisposable
+{
+    sealed class Window : Component, IButtonListener
+    {
+        public readonly List<string> Heard = [];
+        public void ButtonPressed(string name) => Heard.Add(name);
+    }
+
+    readonly GameApp app = new(new AppOptions { ContentFolder = ContentFolder.Find() });
+    readonly Window window;
+    readonly Ui ui;
+
+    public ButtonTests()
+    {
+        app.Root.AddChild("Canvas").Add<Canvas>();
+        window = app.Root.Find("Canvas")!.AddChild("Window").Add<Window>();
+        ui = new Ui(window.Object);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    void Click(float x, float y)
+    {
+        app.Input.PointerMoved(new(x, y));
+        app.Input.PointerDown(new(x, y));
+        app.Input.PointerUp(new(x, y));
+        for (var i = 0; i < 3; i++) app.Step(1 / 60f);
+    }
+
+    [Fact]
+    public void A_click_at_the_drawn_place_reaches_the_handlers_and_the_window()
+    {
+        var panel = ui.Panel("Panel", 300, 200, 600, 500);
+        var button = panel.Button("yes", "Yes", 500, 400);
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        button.Clicked.Add(() => clicks++);
+        Click(500, 400);
+        Assert.Equal(2, clicks);
+        Assert.Equal(["yes"], window.Heard);
+        button.SetHandler(() => clicks = 100);
+        Click(600, 430);
+        Assert.Equal(100, clicks);
+    }
+
+    [Fact]
+    public void A_disabled_button_takes_no_click_and_lets_none_through()
+    {
+        ui.Button("behind", "", 500, 400);
+        var button = ui.Button("front", "No", 500, 400);
+        button.Usable = false;
+        Click(500, 400);
+        Assert.Empty(window.Heard);
+        Assert.Equal(ButtonState.Disabled, button.State);
+        Assert.Equal("green_button_disabled", button.Face!.SpriteName);
+    }
+
+    [Fact]
+    public void A_button_hidden_while_pressed_comes_back_as_it_was()
+    {
+        var button = ui.Button("yes", "Yes", 500, 400);
+        app.Input.PointerDown(new Vector2(500, 400));
+        for (var i = 0; i < 4; i++) app.Step(1 / 60f);
+        Assert.Equal(ButtonState.Pressed, button.State);
+        button.Object.Active = false;
+        app.Step(1 / 60f);
+        button.Object.Active = true;
+        Assert.Equal(ButtonState.Normal, button.State);
+        Assert.Equal(Vector2.One, button.Object.LocalScale);
+        Assert.Equal(default, button.Content!.Rect!.AnchoredPosition);
+    }
+}
