@@ -40,7 +40,8 @@ public static class Easing
             7 => Elastic,
             _ => Bounce,
         };
-        return (((int)ease - (int)Ease.InSine) % 3) switch { 0 => into(t), 1 => Out(into, t), _ => InOut(into, t) };
+        // Half as wide, these two would swing over half as far.
+        return (((int)ease - (int)Ease.InSine) % 3) switch { 0 => into(t), 1 => Out(into, t), _ => InOut(kind switch { 6 => WideBack, 7 => WideElastic, _ => into }, t) };
     }
 
     static float Out(Func<float, float> into, float t) => 1 - into(1 - t);
@@ -51,8 +52,12 @@ public static class Easing
     static readonly Func<float, float> Expo = t => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1));
     static readonly Func<float, float> Circ = t => 1 - MathF.Sqrt(Math.Max(0, 1 - t * t));
     static readonly Func<float, float> Back = t => t * t * (2.70158f * t - 1.70158f);
-    static readonly Func<float, float> Elastic = t => t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * (2 * MathF.PI) / .3f);
+    static readonly Func<float, float> WideBack = t => t * t * (3.5949095f * t - 2.5949095f);
+    static readonly Func<float, float> Elastic = t => Swing(t, .3f), WideElastic = t => Swing(t, .45f);
     static readonly Func<float, float> Bounce = t => 1 - Ball(1 - t);
+
+    static float Swing(float t, float period)
+        => t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1 - period / 4) * (2 * MathF.PI) / period);
 
     static Func<float, float> Power(int n) => n switch { 2 => Two, 3 => Three, _ => Four };
 

@@ -4,21 +4,22 @@ namespace Parlour.Engine;
 /// A movement from 0 to 1 over some time. It ends exactly on 1, counts as finished before <see cref="OnDone"/> runs, and ends silently
 /// with its target. A stopped tween runs no completion.
 /// </summary>
-public sealed class Tween : Wait
+public abstract class Tween : Wait
 {
-    readonly Action<float> apply;
+    // A sum of frame times may fall short by a hair, which must not cost a whole frame.
+    const float Hair = .0005f;
+
     readonly float duration;
     Action? start, done;
-    float time;
-    int loops = 1;
+    float delay, time;
+    int loops = 1, round;
     bool yoyo, realTime, begun;
     Ease ease;
 
-    internal Tween(object target, float duration, Action<float> apply)
+    private protected Tween(object target, float duration)
     {
         Target = target;
         this.duration = Math.Max(0, duration);
-        this.apply = apply;
     }
 
     /// <summary>The object, component or other thing that this belongs to.</summary>
@@ -27,11 +28,20 @@ public sealed class Tween : Wait
     public string Id { get; private set; } = "";
     public bool IsDone { get; private set; }
     public bool IsPaused { get; set; }
+    private protected bool IsEndless => loops < 0;
+    private protected bool IsTargetAlive => Target is not (SceneObject { IsAlive: false } or Component { IsAlive: false });
     protected internal override bool IsOver(FrameTask task) => IsDone;
+
+    /// <summary>Seconds from the start, delay included, to the end of the last round.</summary>
+    internal float Length => delay + duration * Math.Max(1, loops);
 
     public Tween WithEase(Ease value) { ease = value; return this; }
     public Tween WithId(string id) { Id = id; return this; }
-    public Tween After(float delay) { time = -delay; return this; }
+
+    /// <summary>Waits first; repeats don't wait again.</summary>
+    public Tween After(float seconds) { delay = seconds; time = -seconds; return this; }
+
+    internal void Later(float seconds) => After(delay + seconds);
 
     /// <summary>Runs on real time: goes on while the game is paused.</summary>
     public Tween InRealTime() { realTime = true; return this; }
@@ -39,34 +49,70 @@ public sealed class Tween : Wait
     /// <summary>Repeats; -1 stands for "without end". Back and forth counts each way as one.</summary>
     public Tween Loop(int times = -1, bool backAndForth = false) { loops = times; yoyo = backAndForth; return this; }
 
+    /// <summary>Doesn't move until <see cref="IsPaused"/> is taken back.</summary>
+    public Tween Paused() { IsPaused = true; return this; }
+
     /// <summary>Runs when the delay is over, before the first step.</summary>
     public Tween OnStart(Action action) { start += action; return this; }
 
     public Tween OnDone(Action action) { done += action; return this; }
 
     /// <summary>Ends without completion, where it is.</summary>
-    public void Stop() => IsDone = true;
+    public void Stop()
+    {
+        if (IsDone) return;
+        IsDone = true;
+        Ended();
+    }
 
     /// <summary>Jumps to the end and completes.</summary>
     public void Finish()
     {
         if (IsDone) return;
         Begin();
-        apply(yoyo && loops > 0 && loops % 2 == 0 ? ease.At(0) : 1);
-        End();
+        if (IsDone) return;
+        Apply(yoyo && loops > 0 && loops % 2 == 0 ? 0 : 1);
+        IsDone = true;
+        Ended();
+        done?.Invoke();
     }
+
+    /// <summary>Goes back to the beginning and waits there, paused.</summary>
+    public void Rewind()
+    {
+        if (IsDone) return;
+        IsPaused = true;
+        if (begun) Apply(0);
+        (time, round) = (-delay, 0);
+    }
+
+    /// <summary>Called once, before the first <see cref="Apply"/>.</summary>
+    protected virtual void Ready() { }
+
+    /// <summary>Shows a part of the way: exactly 0 and 1 at its ends, and beyond them where the easing swings over.</summary>
+    protected abstract void Apply(float way);
+
+    /// <summary>Called once at the end, whatever ended it.</summary>
+    protected virtual void Ended() { }
 
     internal void Step(GameTime clock)
     {
-        if (Target is SceneObject { IsAlive: false } or Component { IsAlive: false }) { IsDone = true; return; }
+        if (!IsTargetAlive) { Stop(); return; }
         if (IsPaused) return;
         time += realTime ? clock.RealDelta : clock.Delta;
-        if (time < 0) return;
+        if (time < (begun ? 0 : -Hair)) return;
         Begin();
-        var round = duration > 0 ? (int)(time / duration) : loops < 0 ? 0 : loops;
-        if (loops >= 0 && round >= loops) { Finish(); return; }
-        var t = duration > 0 ? time / duration - round : 1;
-        apply(ease.At(yoyo && round % 2 == 1 ? 1 - t : t));
+        if (IsDone) return;
+        if (time >= duration - Hair)
+        {
+            var rounds = duration > 0 ? Math.Max(1, (int)((time + Hair) / duration)) : 1;
+            round += rounds;
+            if (loops >= 0 && round >= loops) { Finish(); return; }
+            time = Math.Max(0, time - rounds * duration);
+        }
+        var t = duration > 0 ? Math.Max(0, time) / duration : 1;
+        if (yoyo && round % 2 == 1) t = 1 - t;
+        Apply(t is 0 or 1 ? t : ease.At(t));
     }
 
     void Begin()
@@ -74,66 +120,12 @@ public sealed class Tween : Wait
         if (begun) return;
         begun = true;
         start?.Invoke();
-    }
-
-    void End()
-    {
-        IsDone = true;
-        done?.Invoke();
+        if (!IsDone) Ready();
     }
 }
 
-/// <summary>All running tweens.</summary>
-public sealed class Tweens
+/// <summary>Calls an action with the way covered.</summary>
+sealed class ActionTween(object target, float duration, Action<float> apply) : Tween(target, duration)
 {
-    readonly GameApp app;
-    readonly List<Tween> tweens = [];
-    readonly HashSet<string> surviving = ["global"];
-
-    internal Tweens(GameApp app) => this.app = app;
-
-    /// <summary>Ids of tweens that go on when the scene changes.</summary>
-    public ISet<string> Surviving => surviving;
-
-    public int Count => tweens.Count(t => !t.IsDone);
-
-    /// <summary>Calls <paramref name="apply"/> with 0 to 1 over the given time, from this frame's tween step on.</summary>
-    public Tween Run(object target, float duration, Action<float> apply)
-    {
-        var tween = new Tween(target, duration, apply);
-        tweens.Add(tween);
-        return tween;
-    }
-
-    public bool IsRunning(string id) => tweens.Exists(t => !t.IsDone && t.Id == id);
-    public bool IsMoving(object target) => tweens.Exists(t => !t.IsDone && t.Target == target);
-
-    /// <summary>Stops by id; true if one ran.</summary>
-    public bool Stop(string id) => StopAll(t => t.Id == id);
-
-    /// <summary>Stops all that belong to a target; true if one ran.</summary>
-    public bool Stop(object target) => StopAll(t => t.Target == target);
-
-    public bool StopAll(Predicate<Tween> which)
-    {
-        var any = false;
-        foreach (var t in tweens)
-            if (!t.IsDone && which(t)) { t.Stop(); any = true; }
-        return any;
-    }
-
-    internal void EndScene() => StopAll(t => !surviving.Contains(t.Id));
-
-    internal void Step()
-    {
-        if (tweens.Count == 0) return;
-        for (var i = 0; i < tweens.Count; i++)
-        {
-            var t = tweens[i];
-            if (t.IsDone) continue;
-            try { t.Step(app.Time); }
-            catch (Exception e) { t.Stop(); app.Log.Error($"Tween '{t.Id}' of {t.Target}", e); }
-        }
-        tweens.RemoveAll(static t => t.IsDone);
-    }
+    protected override void Apply(float way) => apply(way);
 }
