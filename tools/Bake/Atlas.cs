@@ -32,7 +32,7 @@ sealed class Atlas(Cache cache, Progress progress)
     public List<string> Write(IReadOnlyList<Sprite> sprites, string[] files, string folder)
     {
         var entries = sprites.Zip(files, (s, f) => new Entry(s, s.Name, f, Pixels.Read(f, false), false)).ToList();
-        entries.AddRange(entries.Where(e => e.Sprite.Grey).Select(e => e with { Name = e.Name + "#grey", Grey = true }).ToList());
+        entries.AddRange(entries.Where(e => e.Sprite.Grey).Select(e => e with { Sprite = e.Sprite with { Group = "grey" }, Name = e.Name + "#grey", Grey = true }).ToList());
         var pages = entries.GroupBy(e => e.Sprite.Group).OrderBy(g => g.Key, StringComparer.Ordinal).SelectMany(Arrange).ToList();
         var made = new string[pages.Count];
         progress.Start("Packing pages", pages.Count);
@@ -50,20 +50,15 @@ sealed class Atlas(Cache cache, Progress progress)
     static List<Page> Arrange(IGrouping<string, Entry> group)
     {
         var pages = new List<Page>();
-        Page Add(int width, int height)
-        {
-            var page = new Page($"{group.Key}-{pages.Count}", width, height);
-            page.TryAdd(WhiteEntry(page.Name));
-            pages.Add(page);
-            return page;
-        }
         foreach (var e in group.OrderByDescending(e => Math.Max(e.Size.Width, e.Size.Height)).ThenBy(e => e.Name, StringComparer.Ordinal))
         {
-            if (pages.Exists(p => p.TryAdd(e))) continue;
-            int width = e.Size.Width + 2 * Padding, height = e.Size.Height + 2 * Padding;
-            // a page for a sprite that is larger than pages are has room for the white spot below it
-            var page = Math.Max(width, height + White + 2 * Padding) > PageSize ? Add(width, height + White + 2 * Padding) : Add(PageSize, PageSize);
-            if (!page.TryAdd(e)) throw new InvalidOperationException($"no room for {e.Name}");
+            if (!e.Sprite.OwnPage && pages.Exists(p => p.TryAdd(e))) continue;
+            // what is alone or larger than pages are gets a page that just fits, with room for the white spot below it
+            int width = e.Size.Width + 2 * Padding, height = e.Size.Height + White + 4 * Padding;
+            var large = e.Sprite.OwnPage || Math.Max(width, height) > PageSize;
+            var page = new Page($"{group.Key}-{pages.Count}", large ? width : PageSize, large ? height : PageSize);
+            if (!page.TryAdd(e) || !page.TryAdd(WhiteEntry(page.Name))) throw new InvalidOperationException($"no room for {e.Name}");
+            pages.Add(page);
         }
         return pages;
     }

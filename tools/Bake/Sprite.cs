@@ -5,6 +5,9 @@ sealed record Sprite(string Name, string File, string Svg, float Width, float He
 {
     public string Group { get; init; } = "";
 
+    /// <summary>Stands alone on a page, because it is large and seldom shown together with its neighbours.</summary>
+    public bool OwnPage { get; init; }
+
     /// <summary>Pixels for a unit.</summary>
     public float Scale { get; init; } = 1;
 

@@ -43,14 +43,18 @@ static partial class SpriteList
         if (slice.Any(b => b < 0) || slice[0] + slice[2] > sprite.Width || slice[1] + slice[3] > sprite.Height)
             throw row.Fault($"the borders do not fit into {sprite.Width} x {sprite.Height}");
         var group = groups.Find(g => g.Fits(path)) ?? throw new Fault(sprite.File, 1, $"no line of groups.tsv fits '{path}'");
+        var (scale, sliced) = (group.Numbers(2, 1)?[0] ?? 1, slice.Any(b => b > 0));
+        if (sliced && (sprite.Width * scale % 1 != 0 || sprite.Height * scale % 1 != 0))
+            throw row.Fault($"at {scale} pixels for a unit, {sprite.Width} x {sprite.Height} does not end on whole pixels");
         return sprite with
         {
             Group = group[1],
-            Scale = group.Numbers(2, 1)?[0] ?? 1,
+            OwnPage = group[3] == "own",
+            Scale = scale,
             PivotX = pivot[0] / sprite.Width,
             PivotY = 1 - pivot[1] / sprite.Height,
             Slice = slice,
-            Whole = slice.Any(b => b > 0) || group[3] == "whole",
+            Whole = sliced,
             Grey = greys.Exists(g => g.Fits(path)),
         };
     }
