@@ -44,6 +44,7 @@ public sealed partial class GameApp : IDisposable
         Tasks = new(this);
         Delays = new(this);
         Tweens = new(this);
+        Clips = new(this);
         Screen = new(this);
         DrawOrder = new(this);
         Sprites = new(this);
@@ -75,6 +76,7 @@ public sealed partial class GameApp : IDisposable
     public FrameTasks Tasks { get; }
     public Delays Delays { get; }
     public Tweens Tweens { get; }
+    public PlayingClips Clips { get; }
     public ScreenSpace Screen { get; }
     public SpriteLibrary Sprites { get; }
     public SceneDirector Scenes { get; }
@@ -156,6 +158,7 @@ public sealed partial class GameApp : IDisposable
         Delays.Step();
         Tasks.Step(endOfFrame: false);
         Tweens.Step();
+        Clips.Step();
         Audio.Music.Step();
         LateUpdateComponents();
         Layout();

@@ -47,8 +47,14 @@ public sealed partial class SceneObject
     }
 }
 
+/// <summary>A component whose picture can be changed from outside, by clips for one.</summary>
+public interface ISpriteHolder
+{
+    Sprite? Sprite { get; set; }
+}
+
 /// <summary>A picture in the world. It is drawn around its own pivot, 96 units of the drawing to a world unit.</summary>
-public sealed class SpriteRenderer : Drawable
+public sealed class SpriteRenderer : Drawable, ISpriteHolder
 {
     Sprite? sprite;
 
