@@ -9,7 +9,7 @@ public enum FillFrom { None, Left, Right, Bottom, Top, Clockwise }
 /// A picture over the object's rectangle. One with borders keeps them: what is bordered across only, such as a button, keeps its
 /// proportions at any height.
 /// </summary>
-public sealed partial class Image : Drawable, IMeasured
+public sealed partial class Image : Drawable, IMeasured, ISpriteHolder
 {
     Sprite? sprite, shown;
     bool grey;
