@@ -17,11 +17,11 @@ public sealed record GameOptions
     /// <summary>The device's clock.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>A web server whose answers set the game clock; without one the game stays with the device's clock.</summary>
-    public Uri? TimeSource { get; init; }
+    /// <summary>Any web server; the date of its answer sets the game clock.</summary>
+    public string TimeSource { get; init; } = "https://www.wikipedia.org/";
 
-    /// <summary>Host names of network time servers, asked in this order.</summary>
-    public IReadOnlyList<string> TimeServers { get; init; } = [];
+    /// <summary>Network time servers, asked in this order.</summary>
+    public IReadOnlyList<string> TimeServers { get; init; } = ["pool.ntp.org", "time.cloudflare.com"];
 
     public int? Seed { get; init; }
 }

@@ -1,53 +1,43 @@
+using System.Globalization;
+using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game;
-using Parlour.Game.Foundation;
-using Parlour.Game.Player;
 
 namespace Parlour.Tests.Game.Foundation;
 
-/// <summary>A running game with nothing but a clock and a player's record.</summary>
-internal sealed class PlainGame : IPlayerRecord, IDisposable
+/// <summary>A running game without any scene: a clock, a new player's record and a log.</summary>
+internal sealed class PlainGame : IDisposable
 {
-    public readonly GameApp App = new();
-    public readonly ManualClock Clock;
-    public readonly List<string> Saved = [];
+    public readonly GameApp App;
+    public readonly DeviceClock Clock;
     public readonly List<LogEntry> Log = [];
 
-    public PlainGame(string now, GameOptions? options = null)
+    public PlainGame(string now, Platform? platform = null)
     {
-        Clock = new ManualClock(Date(now));
-        App.SetSingle((options ?? new GameOptions { ContentFolder = "" }) with { Clock = Clock });
-        App.SetSingle<IPlayerRecord>(this);
+        Clock = new DeviceClock(Date(now));
+        App = new GameApp(new AppOptions { Platform = platform ?? new Platform(), Seed = 1 });
+        App.SetSingle(new GameOptions { ContentFolder = "", Clock = Clock });
         App.Log.Written += Log.Add;
     }
 
-    public PlayerData Data { get; } = new()
+    internal sealed class DeviceClock(DateTimeOffset start) : FakeTimeProvider(start)
     {
-        privateData = new PrivateData { cooldowns = [], limitAdsBonusCounter = [3, 1], ownedBoosters = [0, 2] },
-        publicData = new PublicData(),
-    };
+        /// <summary>What the player did in the system's settings.</summary>
+        public TimeSpan SetAhead;
 
-    public void Save(params string[] changed) => Saved.AddRange(changed);
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + SetAhead;
+        public override long GetTimestamp() => base.GetUtcNow().UtcTicks;
+    }
 
+    /// <summary>A date in UTC.</summary>
     public static DateTime Date(string text) =>
-        DateTime.Parse(text, System.Globalization.CultureInfo.InvariantCulture, System.Globalization.DateTimeStyles.AdjustToUniversal);
+        DateTime.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
 
     /// <summary>Time passes, and a frame sees it.</summary>
     public void Pass(TimeSpan time)
     {
         Clock.Advance(time);
         App.Step(1 / 60f);
-    }
-
-    /// <summary>Steps frames while a worker is busy.</summary>
-    public void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 2000 && !condition(); i++)
-        {
-            Thread.Sleep(1);
-            App.Step(0.1f);
-        }
-        Assert.True(condition(), string.Join('\n', Log));
     }
 
     public void Dispose() => App.Dispose();

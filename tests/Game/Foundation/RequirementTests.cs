@@ -1,4 +1,5 @@
 using Parlour.Game.Foundation;
+using Parlour.Game.Player;
 
 namespace Parlour.Tests.Game.Foundation;
 
@@ -8,8 +9,8 @@ public sealed class RequirementTests : IDisposable
 
     public RequirementTests()
     {
-        game.Data.publicData.currentLevelPlayed = 7;
-        game.Data.privateData.energyDepletedCount = 3;
+        SaveManager.playerData.publicData.currentLevelPlayed = 7;
+        SaveManager.playerData.privateData.energyDepletedCount = 3;
         var requirements = game.App.Single<Requirements>();
         requirements.Register("big", r => r.Holds(5_000_000_000));
         requirements.Register("decor_bought", r => r.Words[0] == "ROOM_10-Fireplace" && r.Holds(1, after: 1));
@@ -33,8 +34,8 @@ public sealed class RequirementTests : IDisposable
     [InlineData("energy_depleted:odd", true)]
     [InlineData("energy_depleted:EVEN", false)]
     [InlineData("energy_depleted:>= 4", false)]
-    [InlineData("one_of_hint_owned:>= 2", true)]
-    [InlineData("one_of_hint_owned:> 2", false)]
+    [InlineData("one_of_hint_owned:= 3", true)]
+    [InlineData("one_of_hint_owned:> 4", false)]
     [InlineData("is_in_free_decor_room:false", true)]
     [InlineData("decor_bought:ROOM_10-Fireplace >= 1", true)]
     [InlineData("force_decor:ROOM_4", true)]

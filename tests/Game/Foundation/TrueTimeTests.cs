@@ -58,17 +58,17 @@ public class TrueTimeTests
     [Fact]
     public void Tasks_wait_until_the_time_is_known()
     {
-        using var world = new PlainGame("2026-03-10");
+        using var game = new PlainGame("2026-03-10");
         Probe replaced = new("Life"), life = new("Life") { StopsItself = true }, other = new("");
         TrueTime.Schedule(replaced);
         TrueTime.Schedule(life);
         TrueTime.Schedule(other);
-        world.Pass(TimeSpan.Zero);
+        game.Pass(TimeSpan.Zero);
         Assert.Throws<InvalidOperationException>(() => TrueTime.Now);
         Assert.Empty(life.Calls);
         TrueTime.Instance.SetTime(Noon);
-        world.Pass(TimeSpan.FromSeconds(1));
-        world.Pass(TimeSpan.FromSeconds(1));
+        game.Pass(TimeSpan.FromSeconds(1));
+        game.Pass(TimeSpan.FromSeconds(1));
         Assert.Equal(Noon.AddSeconds(2), TrueTime.Now);
         Assert.Empty(replaced.Calls);
         Assert.Equal(["start", "update"], life.Calls);

@@ -1,3 +1,5 @@
+using Parlour.Game.Player;
+
 namespace Parlour.Game.Foundation;
 
 /// <summary>Timers by number that are saved with the player's record and so go on while the program is closed.</summary>
@@ -9,12 +11,10 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
     /// <summary>In place of a duration: until the first of the next month.</summary>
     public const float MONTHLY_COOLDOWN = -2;
 
-    const string StoredUnder = "private/ab";
-
     /// <summary>Timers that stay in the record after they have run out.</summary>
     public HashSet<CooldownID> excludedFromClearUnused { get; } = [];
 
-    static List<CooldownData> Timers => IPlayerRecord.Current.Data.privateData.cooldowns;
+    static List<CooldownData> Timers => SaveManager.playerData.privateData.cooldowns;
 
     /// <summary>Starts or restarts a timer of so many minutes, or one of the two calendar rules.</summary>
     public void StartCooldown(CooldownID id, float duration)
@@ -24,7 +24,7 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
             Timers.Add(timer = new CooldownData { id = id });
         timer.startDate = duration < 0 ? now.Date : now;
         timer.duration = duration;
-        IPlayerRecord.Current.Save(StoredUnder);
+        SaveManager.SaveGame();
     }
 
     /// <summary>Whole seconds left; 0 when the timer has run out or doesn't exist.</summary>
@@ -38,7 +38,7 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
     public void EndCooldown(CooldownID id)
     {
         Timers.RemoveAll(timer => timer.id == id);
-        IPlayerRecord.Current.Save(StoredUnder);
+        SaveManager.SaveGame();
     }
 
     public DateTime GetStartTime(CooldownID id) => Find(id)?.startDate ?? Utilities.TimeStampMinValue;
@@ -48,7 +48,7 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
         if (Find(id) is not { } timer)
             return;
         timer.startDate = time;
-        IPlayerRecord.Current.Save(StoredUnder);
+        SaveManager.SaveGame();
     }
 
     public string GetCooldownString(CooldownID id) => GetCooldownTextFromTimeLeft(GetCooldown(id), true);

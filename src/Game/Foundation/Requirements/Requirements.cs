@@ -21,7 +21,7 @@ public sealed class Requirements
         ["one_of_hint_owned"] = r => Record.privateData.ownedBoosters.Exists(owned => r.Holds(owned)),
     };
 
-    static PlayerData Record => IPlayerRecord.Current.Data;
+    static PlayerData Record => SaveManager.playerData;
 
     public void Register(string keyword, Func<Requirement, bool> test) => tests.Add(keyword, test);
 

@@ -1,3 +1,5 @@
+using Parlour.Game.Player;
+
 namespace Parlour.Game.Foundation;
 
 /// <summary>Days without advertisements.</summary>
@@ -5,12 +7,12 @@ sealed class NoAdsReward() : RewardKind(RegularType.NoAds)
 {
     public override void Grant(RegularData reward)
     {
-        var record = IPlayerRecord.Current;
+        var data = SaveManager.playerData.privateData;
         var now = TimeManager.Instance.GetCurrentTime();
-        var end = record.Data.privateData.temporaryNoAdsEndDate;
+        var end = data.temporaryNoAdsEndDate;
         // Days that were won before are not lost.
-        record.Data.privateData.temporaryNoAdsEndDate = (end > now ? end : now).AddDays(reward.amount);
-        record.Save("private/ze");
+        data.temporaryNoAdsEndDate = (end > now ? end : now).AddDays(reward.amount);
+        SaveManager.SaveGame();
     }
 
     public override string GainText(RegularData reward) => "";

@@ -9,7 +9,7 @@ sealed class RunningTime(TimeProvider device, DateTime start)
     readonly DateTime deviceStart = device.GetUtcNow().UtcDateTime;
 
     /// <summary>The device's clock, which tests set.</summary>
-    public static TimeProvider Device => GameApp.Current.SingleOrNone<GameOptions>()?.Clock ?? TimeProvider.System;
+    public static TimeProvider Device => GameApp.Current.Single<GameOptions>().Clock;
 
     public DateTime Now => start + Elapsed;
 

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Parlour.Engine;
+using Parlour.Game.Player;
 
 namespace Parlour.Game.Foundation;
 
@@ -20,18 +21,16 @@ public sealed partial class TimeManager
 
     /// <summary>Days since the first one, which counts as 1.</summary>
     public int GetTotalDaysPlayed() =>
-        Record is { } record ? (GetCurrentTime().Date - record.Data.privateData.firstDayPlayed.Date).Days + 1 : 1;
+        (GetCurrentTime().Date - SaveManager.playerData.privateData.firstDayPlayed.Date).Days + 1;
 
     void RecordLogin()
     {
-        if (!willSetLoginInfo || !canUpdateLoginInfoToDB || Record is not { Data: var data } record)
+        if (!willSetLoginInfo || !canUpdateLoginInfoToDB)
             return;
         willSetLoginInfo = false;
+        var data = SaveManager.playerData;
         var today = GetCurrentTime().Date;
-        var isFirst = IsUnset(data.publicData.lastTimePlayed);
-        if (isFirst && IsUnset(data.privateData.firstDayPlayed))
-            data.privateData.firstDayPlayed = today;
-        var isNewDay = isFirst || today > data.publicData.lastTimePlayed.Date;
+        var isNewDay = today > data.publicData.lastTimePlayed.Date;
         data.publicData.lastTimePlayed = today;
         if (isNewDay)
         {
@@ -39,9 +38,7 @@ public sealed partial class TimeManager
             CollectionsMarshal.AsSpan(data.privateData.limitAdsBonusCounter).Clear();
             NewDay.Raise();
         }
-        record.Save("private/ad", "public/d", "private/p");
+        SaveManager.SaveGame();
         OnDayChanged.Raise();
     }
-
-    static bool IsUnset(DateTime date) => date <= Utilities.TimeStampMinValue;
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Parlour.Engine;
+using Parlour.Game.Player;
 
 namespace Parlour.Game.Foundation;
 
@@ -19,14 +20,12 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     public bool isServerTimeAvailable => serverStatus == ServerTimeStatus.Available;
 
     /// <summary>The clock with the player's offset, by which testers look ahead.</summary>
-    public DateTime serverTime => time.Now.AddHours(Record?.Data.addedTime ?? 0);
+    public DateTime serverTime => time.Now.AddHours(SaveManager.playerData.addedTime);
 
     /// <summary>English name of the month.</summary>
     public string currentMonth => serverTime.ToString("MMMM", CultureInfo.InvariantCulture);
 
     public string currentYear => serverTime.ToString("yyyy", CultureInfo.InvariantCulture);
-
-    static IPlayerRecord? Record => GameApp.Current.SingleOrNone<IPlayerRecord>();
 
     /// <summary>The server's time when it is known, else the device's.</summary>
     public DateTime GetCurrentTime() => isServerTimeAvailable ? serverTime : RunningTime.Device.GetUtcNow().UtcDateTime;
@@ -75,20 +74,20 @@ public sealed partial class TimeManager : Singleton<TimeManager>
 
     IEnumerator FetchServerTime()
     {
-        if (App.SingleOrNone<GameOptions>()?.TimeSource is not { } address)
-            yield break;
+        var address = App.Single<GameOptions>().TimeSource;
         while (true)
         {
             if (!isServerTimeAvailable)
                 serverStatus = ServerTimeStatus.Fetching;
-            var answer = WebTime.Ask(address);
-            yield return answer;
-            if (answer.IsCompletedSuccessfully)
+            var request = App.Web.Send(new WebRequest(address, "HEAD") { TimeLimit = 10 });
+            yield return request;
+            var answer = request.Answer!;
+            if (DateTime.TryParseExact(answer.Headers.GetValueOrDefault("Date"), "r", CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date))
             {
-                SetServerTime(answer.Result);
+                SetServerTime(DateTime.SpecifyKind(date, DateTimeKind.Utc));
                 yield break;
             }
-            App.Log.Warn($"No time from {address}: {answer.Exception?.GetBaseException().Message}");
+            App.Log.Once($"No time from {address}: {answer.Failure ?? "the answer has no readable date"}");
             if (!isServerTimeAvailable)
                 serverStatus = ServerTimeStatus.NotAvailable;
             yield return Wait.RealSeconds(SecondsBetweenAttempts);

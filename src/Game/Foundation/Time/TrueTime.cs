@@ -74,8 +74,8 @@ public sealed class TrueTime : Singleton<TrueTime>
 
     IEnumerator FindTime()
     {
-        var servers = App.SingleOrNone<GameOptions>()?.TimeServers ?? [];
-        while (servers.Count > 0)
+        var servers = App.Single<GameOptions>().TimeServers;
+        while (App.Platform.Network != null)
         {
             foreach (var server in servers)
             {
@@ -86,7 +86,7 @@ public sealed class TrueTime : Singleton<TrueTime>
                     SetTime(answer.Result);
                     yield break;
                 }
-                App.Log.Warn($"No time from {server}: {answer.Exception?.GetBaseException().Message ?? "no answer"}");
+                App.Log.Once($"No time from {server}: {answer.Exception?.GetBaseException().Message ?? "no answer"}");
             }
             yield return Wait.RealSeconds(SecondsBetweenAttempts);
         }
