@@ -3,7 +3,7 @@ if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && comman
     screen_number=$(mktemp)
     Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp 3>"$screen_number" >/dev/null 2>&1 &
     screen_process=$!
-    trap 'kill $screen_process 2>/dev/null; rm -f "$screen_number"' EXIT
+    trap 'kill $screen_process 2>/dev/null; wait $screen_process 2>/dev/null; rm -f "$screen_number"' EXIT
     for _ in $(seq 100); do
         [ ! -s "$screen_number" ] || break
         sleep .05

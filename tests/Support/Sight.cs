@@ -30,6 +30,10 @@ static class Sight
         return null;
     }
 
+    /// <summary>Everything that shows and answers to a press, covered or not.</summary>
+    public static List<SceneObject> ToPress(GameApp app)
+        => [.. app.DrawOrder.Collect().Where(i => i.Drawable.CatchesPointer).Select(i => i.Drawable.Object.GetAbove<IPressable>()).OfType<Component>().Select(c => c.Object).Distinct()];
+
     /// <summary>Why the named object can't be pressed.</summary>
     public static string WhyNot(GameApp app, string name)
     {

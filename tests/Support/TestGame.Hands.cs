@@ -78,4 +78,12 @@ public sealed partial class TestGame
 
     Vector2 Pixels(float x, float y)
         => Vector2.Transform(new(x - ScreenSpace.BaseWidth / 2, ScreenSpace.BaseHeight / 2 - y), App.Screen.CanvasToScreen);
+
+    /// <summary>The place of the canvas at some pixels, counted as in <see cref="ClickAt"/>.</summary>
+    internal Vector2 Units(Vector2 pixels)
+    {
+        Matrix3x2.Invert(App.Screen.CanvasToScreen, out var back);
+        var at = Vector2.Transform(pixels, back);
+        return new(at.X + ScreenSpace.BaseWidth / 2, ScreenSpace.BaseHeight / 2 - at.Y);
+    }
 }

@@ -21,6 +21,7 @@ public sealed partial class TestGame : IDisposable
     readonly MemoryFiles files = new();
     readonly FakeTimeProvider clock;
     LogWatch log = null!;
+    double lastFree;
 
     TestGame(TestOptions options)
     {
@@ -44,6 +45,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Name of the scene that shows.</summary>
     public string Scene => App.Scenes.Current?.Name ?? "";
 
+    /// <summary>For how many seconds the player has not been able to do anything, save with what passes the block.</summary>
+    public double BlockedFor => App.Time.RealNow - lastFree;
+
     /// <summary>Closes the program and starts it on the same files, at the same time of day.</summary>
     public void Restart()
     {
@@ -58,6 +62,7 @@ public sealed partial class TestGame : IDisposable
         {
             clock.Advance(TimeSpan.FromSeconds(Frame));
             App.Step(Frame, App.Time.Frame % FramesPerDrawing == 0 ? () => App.DrawOrder.Draw() : null);
+            if (!App.Input.IsBlocked && !App.Scenes.IsLoading) lastFree = App.Time.RealNow;
             if (log.TakeError() is { } error) throw Failure($"The game logged an error.\n{error}");
         }
     }
@@ -92,6 +97,7 @@ public sealed partial class TestGame : IDisposable
     void Open()
     {
         log = new LogWatch();
+        lastFree = 0;
         App = ParlourGame.Create(new GameOptions { Platform = new TestPlatform(log), Files = files, Clock = clock, Seed = options.Seed });
         if (options.Scene is { } build) App.Scenes.Load(new SceneInfo(-1, "test", build));
         Until(() => App.Scenes is { Current: not null, IsLoading: false }, what: "a first scene shows");
