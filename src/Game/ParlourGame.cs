@@ -24,6 +24,9 @@ public sealed record GameOptions
     public IReadOnlyList<string> TimeServers { get; init; } = ["pool.ntp.org", "time.cloudflare.com"];
 
     public int? Seed { get; init; }
+
+    /// <summary>Goes into this level as soon as the game has started; for trying one out.</summary>
+    public int? Level { get; init; }
 }
 
 /// <summary>Puts the game together: names everything that exists, in the order in which it has to exist.</summary>

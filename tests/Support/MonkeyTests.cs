@@ -1,26 +1,16 @@
 using Parlour.Engine;
+using Parlour.Game.Shell;
 
 namespace Parlour.Tests.Support;
 
 public class MonkeyTests
 {
-    sealed class Pad : Drawable, IPressable
-    {
-        public Action Clicked = () => { };
-        public Pad() => CatchesPointer = true;
-        public override void Draw(DrawContext to) { }
-        public void Pressed(PointerPress press) { }
-        public void Released(PointerPress press, bool click) { if (click) Clicked(); }
-    }
-
-    // A small pad in a corner that random clicks would hardly find.
-    static TestGame WithPad(Action<GameApp> clicked) => TestGame.Show(scene =>
+    // A small button in a corner that random clicks would hardly find.
+    static TestGame WithButton(Action clicked) => TestGame.Show(scene =>
     {
         var canvas = scene.AddChild("canvas");
         canvas.Add<Canvas>();
-        var o = new SceneObject("pad") { Rect = new UiRect(12, 12) { AnchoredPosition = new(700, -500) } };
-        o.Add<Pad>(p => p.Clicked = () => clicked(p.App));
-        canvas.AddChild(o);
+        new Ui(canvas).RoundButton("small", "green", "icon_play", 1700, 1000, 14).Clicked.Add(clicked);
     });
 
     [Fact]
@@ -29,7 +19,7 @@ public class MonkeyTests
         TestGame Faulty()
         {
             var presses = 0;
-            return WithPad(_ => { if (++presses == 3) throw new InvalidOperationException("third press"); });
+            return WithButton(() => { if (++presses == 3) throw new InvalidOperationException("third press"); });
         }
         string Fail() { using var game = Faulty(); return Assert.Throws<GameFailure>(() => new Monkey(game, 5).Play(60)).Message; }
         var failure = Fail();
@@ -44,11 +34,11 @@ public class MonkeyTests
     [Fact]
     public void It_reports_a_player_who_can_do_nothing_any_more()
     {
-        using var game = WithPad(app => app.Input.IsBlocked = true);
+        using var game = WithButton(() => GameApp.Current.Input.IsBlocked = true);
         Assert.Contains("blocked for 3", Assert.Throws<GameFailure>(() => new Monkey(game, 1).Play(120)).Message);
     }
 
     [Fact]
     public void It_starts_a_game_anew_that_was_left_and_comes_home_from_a_sound_one()
-        => Monkey.Play(() => WithPad(app => app.Quit()), seconds: 20, seeds: 2);
+        => Monkey.Play(() => WithButton(() => GameApp.Current.Quit()), seconds: 20, seeds: 2);
 }

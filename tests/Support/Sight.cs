@@ -21,6 +21,7 @@ static class Sight
     /// <summary>Pixels at which the pointer hits an object, or null.</summary>
     public static Vector2? PointOf(SceneObject o)
     {
+        if (IsDisabled(o)) return null;
         var (min, max) = Box(o);
         foreach (var part in Parts)
         {
@@ -48,6 +49,7 @@ static class Sight
         var at = o.OnScreen((min + max) / 2);
         if (!IsOnScreen(app, at)) return $"'{o}' lies outside the window, at {at.X:0}, {at.Y:0} of {app.Screen.Width} x {app.Screen.Height}";
         if (app.Input.Hit(at) is { } cover && !IsPartOf(cover, o)) return $"'{o}' is covered by '{cover}'";
+        if (IsDisabled(o)) return $"'{o}' is disabled";
         return app.Input.IsBlocked ? $"'{o}' can't be pressed while input is blocked" : $"'{o}' doesn't catch the pointer";
     }
 
@@ -58,7 +60,7 @@ static class Sight
         foreach (var item in app.DrawOrder.Collect().Reverse())
         {
             var o = item.Drawable.Object;
-            var text = (item.Drawable as IShowsText)?.ShownText ?? "";
+            var text = (item.Drawable as Label)?.PlainText ?? "";
             if (text.Length == 0 && !item.Drawable.CatchesPointer || item.Opacity <= 0) continue;
             var line = $"  {o}{(text.Length > 0 ? $" \"{text}\"" : "")}{(o.Get<IPressable>() != null ? " (to press)" : "")}";
             if (lines.Count == 0 || lines[^1] != line) lines.Add(line);
@@ -81,6 +83,8 @@ static class Sight
     // The label of a button presses the button.
     static bool IsPartOf(SceneObject hit, SceneObject wanted)
         => hit.IsUnder(wanted) || hit.GetAbove<IPressable>() is { } p && ReferenceEquals(p, wanted.GetAbove<IPressable>());
+
+    static bool IsDisabled(SceneObject o) => o.GetAbove<Button>() is { Usable: false };
 
     static bool IsOnScreen(GameApp app, Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X < app.Screen.Width && at.Y < app.Screen.Height;
 

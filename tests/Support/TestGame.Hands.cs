@@ -63,7 +63,7 @@ public sealed partial class TestGame
     public string Text(string name)
     {
         var found = App.Root.FindDeep(name) ?? throw Failure(Sight.WhyNot(App, name));
-        var texts = found.GetAllBelow<IShowsText>(inactive: false).Select(t => t.ShownText).Where(t => t.Length > 0).ToList();
+        var texts = found.GetAllBelow<Label>(inactive: false).Select(t => t.PlainText).Where(t => t.Length > 0).ToList();
         return string.Join(' ', texts);
     }
 

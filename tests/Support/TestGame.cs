@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game;
+using Parlour.Game.Player;
 
 namespace Parlour.Tests.Support;
 
@@ -27,6 +28,7 @@ public sealed partial class TestGame : IDisposable
     {
         this.options = options;
         clock = new(options.Now);
+        if (!options.FirstStart) files.Write("playerData.sav", SavedText.CompressAndEncode(RecordJson.Write(options.Save)));
         Open();
     }
 
@@ -98,9 +100,10 @@ public sealed partial class TestGame : IDisposable
     {
         log = new LogWatch();
         lastFree = 0;
-        App = ParlourGame.Create(new GameOptions { Platform = new TestPlatform(log), Files = files, Clock = clock, Seed = options.Seed });
+        App = ParlourGame.Create(new GameOptions { Platform = new TestPlatform(log), Files = files, Clock = clock, Seed = options.Seed, Level = options.Level });
         if (options.Scene is { } build) App.Scenes.Load(new SceneInfo(-1, "test", build));
         Until(() => App.Scenes is { Current: not null, IsLoading: false }, what: "a first scene shows");
+        if (options.Level != null) Until(() => App.Scenes is { Current.Id: 0, IsLoading: false }, what: "a level shows");
         Frames(1);
     }
 

@@ -1,14 +1,24 @@
 using Parlour.Engine;
+using Parlour.Game.Player;
 
 namespace Parlour.Tests.Support;
 
 /// <summary>How a <see cref="TestGame"/> begins.</summary>
 public sealed record TestOptions
 {
+    /// <summary>Begins without a saved game.</summary>
+    public bool FirstStart { get; init; }
+
+    /// <summary>The saved game to begin with; see <see cref="Players"/>.</summary>
+    public PlayerData Save { get; init; } = Players.Ada();
+
     /// <summary>The device's clock at the start; it moves with the frames.</summary>
     public DateTimeOffset Now { get; init; } = new(2026, 3, 14, 10, 0, 0, TimeSpan.Zero);
 
     public int Seed { get; init; } = 1;
+
+    /// <summary>Begins in this level.</summary>
+    public int? Level { get; init; }
 
     /// <summary>A scene of the test's own, shown instead of the game's first one.</summary>
     public Action<SceneObject>? Scene { get; init; }
