@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Player;
 
 namespace Parlour.Game;
 
@@ -37,7 +38,7 @@ public static class ParlourGame
         ["Default", "Reflection", "Chips", "SlotFront", "UI", "UI Canvas", "Overlay Canvas", "Top Layer Canvas", "Topmost"];
 
     /// <summary>Each subsystem's own registration: scenes, templates, managers.</summary>
-    static readonly Action<GameApp>[] Subsystems = [];
+    static readonly Action<GameApp>[] Subsystems = [BoosterInventory.Register];
 
     public static GameApp Create(GameOptions options)
     {
