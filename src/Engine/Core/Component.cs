@@ -101,8 +101,20 @@ public abstract class Component
     }
 
     internal void RunStart() { Started = true; Guard(Start); }
-    internal void RunUpdate() => Guard(Update);
-    internal void RunLateUpdate() => Guard(LateUpdate);
+
+    // Without Guard, whose delegate would cost memory in each frame.
+    internal void RunUpdate()
+    {
+        try { Update(); }
+        catch (Exception e) { Report(e); }
+    }
+
+    internal void RunLateUpdate()
+    {
+        try { LateUpdate(); }
+        catch (Exception e) { Report(e); }
+    }
+
     internal void RunPaused(bool paused) => Guard(() => Paused(paused));
     internal void RunQuitting() => Guard(Quitting);
 
@@ -110,8 +122,10 @@ public abstract class Component
     void Guard(Action step)
     {
         try { step(); }
-        catch (Exception e) { (owner?.App ?? GameApp.Current).Log.Error($"{GetType().Name} on '{owner}'", e); }
+        catch (Exception e) { Report(e); }
     }
+
+    void Report(Exception e) => (owner?.App ?? GameApp.Current).Log.Error($"{GetType().Name} on '{owner}'", e);
 
     /// <summary>
     /// Runs a task up to its first wait, inside this call, and then once a frame. It ends with the object's deactivation or end;

@@ -105,6 +105,18 @@ public sealed class DrawContext
         for (var i = 0; i < 4; i++) Put(ref v[i], Vector2.Transform(corners[i], matrix), colors[i % colors.Length].Pack(opacity), uvs[i]);
     }
 
+    /// <summary>Many quads of one page and colour, four corners each.</summary>
+    public void Quads(TexturePage page, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color color)
+    {
+        var c = color.Pack(opacity);
+        if (c == 0) return;
+        for (var i = 0; i < corners.Length; i += 4)
+        {
+            var v = list.Add(page, Additive, clip);
+            for (var k = 0; k < 4; k++) Put(ref v[k], Vector2.Transform(corners[i + k], matrix), c, uvs[i + k]);
+        }
+    }
+
     /// <summary>A whole drawing, stretched over a rectangle.</summary>
     public void Sprite(Sprite sprite, Vector2 min, Vector2 max, Color color)
     {

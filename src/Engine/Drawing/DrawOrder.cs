@@ -43,7 +43,9 @@ public sealed class DrawOrder
         found.Clear();
         items.Clear();
         var root = NewScope();
-        foreach (var child in app.Root.Children) Visit(child, root, Matrix3x2.Identity, app.Camera.IsAlive ? app.Camera.ToScreen : Matrix3x2.Identity, 1, null, false);
+        var world = app.Camera.IsAlive ? app.Camera.ToScreen : Matrix3x2.Identity;
+        var top = app.Root.Children;
+        for (var i = 0; i < top.Count; i++) Visit(top[i], root, Matrix3x2.Identity, world, 1, null, false);
         Flatten(root);
         return items;
     }

@@ -54,11 +54,10 @@ sealed class Pose
     public Pose(object target, Moving what)
     {
         (Target, this.what) = (target, what);
-        var ui = target is SceneObject { Rect: not null };
-        if (what == Moving.Place && !ui) unit = new(1 / ScreenSpace.UnitsPerWorldUnit);
+        if (what == Moving.Place && ((SceneObject)target).Canvas == null) unit = new(1 / ScreenSpace.UnitsPerWorldUnit);
         channel = what switch
         {
-            Moving.Place => ui ? Channel.AnchoredPlace : Channel.LocalPlace,
+            Moving.Place => target is SceneObject { Rect: not null } ? Channel.AnchoredPlace : Channel.LocalPlace,
             Moving.Scale => Channel.Scale,
             Moving.Rotation => Channel.Rotation,
             Moving.Opacity => Channel.Opacity,
