@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Player;
 
 namespace Parlour.Game;
 
@@ -28,6 +27,9 @@ public sealed record GameOptions
 
     /// <summary>Goes into this level as soon as the game has started; for trying one out.</summary>
     public int? Level { get; init; }
+
+    /// <summary>For makers: shows the debug panel and its switches.</summary>
+    public bool IsDebugBuild { get; init; }
 }
 
 /// <summary>Puts the game together: names everything that exists, in the order in which it has to exist.</summary>
@@ -38,7 +40,7 @@ public static class ParlourGame
         ["Default", "Reflection", "Chips", "SlotFront", "UI", "UI Canvas", "Overlay Canvas", "Top Layer Canvas", "Topmost"];
 
     /// <summary>Each subsystem's own registration: scenes, templates, managers.</summary>
-    static readonly Action<GameApp>[] Subsystems = [BoosterInventory.Register];
+    static readonly Action<GameApp>[] Subsystems = [Shell.ShellParts.Register];
 
     public static GameApp Create(GameOptions options)
     {

@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game;
+using Parlour.Game.Shell;
 using Parlour.Game.Player;
 
 namespace Parlour.Tests.Support;
@@ -102,7 +103,7 @@ public sealed partial class TestGame : IDisposable
         lastFree = 0;
         App = ParlourGame.Create(new GameOptions { Platform = new TestPlatform(log), Files = files, Clock = clock, Seed = options.Seed, Level = options.Level });
         if (options.Scene is { } build) App.Scenes.Load(new SceneInfo(-1, "test", build));
-        Until(() => App.Scenes is { Current: not null, IsLoading: false }, what: "a first scene shows");
+        Until(() => App.Scenes is { Current: not null, IsLoading: false } && (options.Scene != null || Core.alreadyInit && !Core.isLoadingScene), what: "the first scene after the start-up shows");
         if (options.Level != null) Until(() => App.Scenes is { Current.Id: 0, IsLoading: false }, what: "a level shows");
         Frames(1);
     }

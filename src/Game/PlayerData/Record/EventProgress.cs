@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 
@@ -14,7 +13,7 @@ public sealed class FortuneWheelData
     public DateTime LastSpin
     {
         get => MicrosecondEpochConverter.ToDate(lastSpin);
-        set => lastSpin = Utilities.ToUnixTimeStamp(value);
+        set => lastSpin = MicrosecondEpochConverter.ToMilliseconds(value);
     }
 }
 

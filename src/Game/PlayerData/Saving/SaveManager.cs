@@ -29,10 +29,7 @@ public static class SaveManager
     }
 
     /// <inheritdoc cref="SavedGame.SaveGame"/>
-    public static void SaveGame(params string[] changed) => Game.SaveGame(changed);
-
-    /// <inheritdoc cref="SavedGame.SaveGameLater"/>
-    public static void SaveGameLater() => Game.SaveGameLater();
+    public static void SaveGame(bool writeImmediately = true) => Game.SaveGame(writeImmediately);
 
     /// <inheritdoc cref="SavedGame.WriteSaveGameToDisk"/>
     public static bool WriteSaveGameToDisk() => Game.WriteSaveGameToDisk();

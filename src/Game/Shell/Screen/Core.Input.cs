@@ -1,0 +1,32 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+// While input is blocked, only chosen things can be pressed. It is asked at each press, so nothing has to be put back afterwards.
+public sealed partial class Core
+{
+    const string Unblockable = "Unblockable";
+
+    readonly HashSet<SceneObject> unblockable = [];
+
+    public static bool blockInput
+    {
+        get => GameApp.Current.Input.IsBlocked;
+        set
+        {
+            var input = GameApp.Current.Input;
+            input.Passes = Instance.Passes;
+            input.IsBlocked = value;
+        }
+    }
+
+    /// <summary>Lets an object, of the world or the interface, be pressed in spite of the block, with all below it.</summary>
+    public static void SetUnblockableObject(SceneObject o) => Instance.unblockable.Add(o);
+
+    public static void RemoveUnblockableObject(SceneObject o) => Instance.unblockable.Remove(o);
+
+    public static void ClearUnblockableObjects() => Instance.unblockable.Clear();
+
+    // Conversations go on during a block, and the dimmer still keeps the pointer from what lies behind a window.
+    bool Passes(SceneObject o) => o.Layer == Unblockable || o.Name is "DialogueManager" or "Black BG" || unblockable.Contains(o);
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>Enlarges a picture around the middle of the window so that it covers all of it, whatever its shape.</summary>
+public sealed class CoverScreen : Component
+{
+    /// <summary>Size of the picture in interface units.</summary>
+    public Vector2 Size { get; set; } = new(ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
+
+    protected override void Created()
+    {
+        Fit();
+        App.Screen.Resized.Add(Fit);
+    }
+
+    protected override void Destroyed() => App.Screen.Resized.Remove(Fit);
+
+    void Fit()
+    {
+        var needed = App.Screen.CanvasSize / Size;
+        Object.LocalScale = new(Math.Max(1, Math.Max(needed.X, needed.Y)));
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>A manager that asks the network when the player leaves the title.</summary>
+/// <param name="Status">What is announced as it begins.</param>
+/// <param name="FromLevel">The player's level from which it is needed.</param>
+/// <param name="Init">Starts it; the callback tells whether that worked.</param>
+public sealed record NetworkManager(string Status, int FromLevel, Action<Action<bool>> Init)
+{
+    /// <summary>Puts a fresh one in its place when the player begins anew.</summary>
+    public Action? Renew { get; init; }
+}
+
+public sealed partial class Core
+{
+    // Long enough for a slow line; nobody waits for it, but the ones behind it do.
+    const float LongestStart = 10, AnswerAfter = .5f;
+
+    bool haveNetworkManagersStarted;
+
+    /// <summary>In the order in which they start.</summary>
+    public List<NetworkManager> NetworkManagers { get; } = [];
+
+    /// <summary>The status of each as it begins.</summary>
+    public static Signal<string> OnInternetReqManagerInitEvent => Instance.networkAnnounced;
+    readonly Signal<string> networkAnnounced = new();
+
+    /// <summary>Starts the managers that need the network, once a run, and answers when all had their time.</summary>
+    public static void InitInternetRequiredManagers(Action? onComplete = null, bool forceInit = false)
+    {
+        var core = Instance;
+        if (forceInit || !core.haveNetworkManagersStarted) core.StartTask(core.StartNetworkManagers(onComplete));
+        // The answer survives a change of scenes.
+        else if (onComplete != null) core.App.Delays.After(core, AnswerAfter, onComplete, "global", realTime: true);
+    }
+
+    IEnumerator StartNetworkManagers(Action? onComplete)
+    {
+        foreach (var manager in NetworkManagers.ToArray())
+        {
+            if (SaveManager.playerData.publicData.currentLevelPlayed < manager.FromLevel) continue;
+            networkAnnounced.Raise(manager.Status);
+            var answered = false;
+            Try(manager.Status, () => manager.Init(_ => answered = true));
+            var end = App.Time.RealNow + LongestStart;
+            yield return Wait.Until(() => answered || App.Time.RealNow >= end);
+            if (!answered) App.Log.Warn($"{manager.Status}: no answer");
+        }
+        haveNetworkManagersStarted = true;
+        yield return null;
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Begins anew with fresh managers, for a player who was reset. They start at the next <see cref="InitInternetRequiredManagers"/>.</summary>
+    public static void ReAddAllInternetRequiredManagers(Action? onComplete = null)
+    {
+        var core = Instance;
+        core.haveNetworkManagersStarted = false;
+        foreach (var manager in core.NetworkManagers) manager.Renew?.Invoke();
+        onComplete?.Invoke();
+    }
+
+    bool haveEventsLoaded;
+
+    /// <summary>Reads which live events run. Its owner answers; without one there are none.</summary>
+    public Func<IEnumerator> LoadEvents { get; set; } = () => Enumerable.Empty<object>().GetEnumerator();
+
+    /// <summary>Learns which live events run, once a run, and answers then.</summary>
+    public static void InitAmazonRequiredManagers(Action? onComplete = null)
+    {
+        var core = Instance;
+        if (!core.haveEventsLoaded) core.StartTask(Steps());
+        else if (onComplete != null) core.App.Delays.After(core, AnswerAfter, onComplete, "global", realTime: true);
+
+        IEnumerator Steps()
+        {
+            yield return core.StartTask(core.LoadEvents());
+            core.haveEventsLoaded = true;
+            yield return null;
+            onComplete?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Shell;
+
+// From the start of the program to the moment when everything is there.
+public sealed partial class Core
+{
+    bool isInitializing, isStarted;
+    GameConfig? config;
+
+    /// <summary>Says what comes next: "player_data", "data_resources", "managers". A frame is drawn before it begins.</summary>
+    public static Signal<string> OnCoreInitEvent => Instance.announced;
+    readonly Signal<string> announced = new();
+
+    /// <summary>What this build is made of; null until the start-up has read it.</summary>
+    public static GameConfig? gameConfig => Instance.config;
+
+    /// <summary>Runs the start-up, once; <see cref="alreadyInit"/> tells its end. Without a record a new player begins.</summary>
+    public static void Init(PlayerData? playerData)
+    {
+        var core = Instance;
+        if (core.isStarted || core.isInitializing) return;
+        core.isInitializing = true;
+        core.StartTask(core.InitCor(playerData));
+    }
+
+    IEnumerator InitCor(PlayerData? record)
+    {
+        // Nothing is saved before the record has all that the tables ask for.
+        var saved = App.Single<SavedGame>();
+        saved.IsStarted = () => isStarted;
+        saved.IsDialogueRunning = () => DialogueManager.Instance.currentDialogueId != -1;
+
+        config = new GameConfig();
+        EventBus.Instance.TriggerEvent("add_commit_id", new EventBusData.CommitIdData(config.GetBuildConfig().Label));
+
+        yield return Announce("player_data");
+        var isNew = record == null;
+        SaveManager.Init(record);
+        SaveManager.playerData.todayTotalSession++;
+        ChooseWindow(isNew);
+        ChooseLanguage();
+
+        yield return Announce("data_resources");
+        // A table that fails ends its own task only; the start goes on without it.
+        yield return StartTask(DataResources.Instance.Load());
+        SaveManager.ModifyLoadedVariables(SaveManager.playerData);
+
+        yield return Announce("managers");
+        Managers.Create(this);
+
+        isInitializing = false;
+        isStarted = true;
+        SaveManager.SaveGame();
+    }
+
+    IEnumerator Announce(string status)
+    {
+        announced.Raise(status);
+        yield return null;
+    }
+
+    // The first start leaves the window as it opened; later ones bring back what the player chose.
+    void ChooseWindow(bool isNew)
+    {
+        var record = SaveManager.playerData;
+        if (isNew) record.isWindowed = !App.Platform.FullScreen;
+        else App.Platform.FullScreen = !record.isWindowed;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>The game's tables, and the content bundles that extend them. Whoever owns a table names it here when the game is put together.</summary>
+public sealed class DataResources
+{
+    /// <summary>How each table is loaded, in order: one may rely on those before it.</summary>
+    public List<Func<IEnumerator>> Tables { get; } = [];
+
+    /// <summary>What takes in the texts of data bundles, by their kind; see <see cref="BundleText"/>.</summary>
+    public Dictionary<string, Action<string, string>> Readers { get; } = [];
+
+    /// <summary>The bundles that ship with the program; null when there are none.</summary>
+    public BundleManifest? Manifest { get; private set; }
+
+    public static DataResources Instance => GameApp.Current.Single<DataResources>();
+
+    /// <summary>Where a bundle of this name ships.</summary>
+    public static string GetBundleLocalPath(string bundle) => BundlePlace.Of(Path.Combine(GameApp.Current.Options.ContentFolder, "bundles"), bundle);
+
+    public IEnumerator Load()
+    {
+        var app = GameApp.Current;
+        yield return app.Bundles.ReadManifest(GetBundleLocalPath("manifest.json"), m => Manifest = m);
+        // Bundles come first, since a table may take over what they brought.
+        foreach (var name in Manifest?.Names.Where(n => n.Contains("data")) ?? [])
+        {
+            Bundle? bundle = null;
+            var (place, hash) = (GetBundleLocalPath(name), Manifest!.Hash(name)!);
+            yield return app.Bundles.Load(place, hash, (_, b) => bundle = b);
+            if (bundle != null) LoadBundleData(place, hash, bundle);
+        }
+        foreach (var table in Tables) yield return app.Tasks.Run(table());
+    }
+
+    /// <summary>Takes in the texts of a data bundle, and remembers from where they came.</summary>
+    public void LoadBundleData(string place, string hash, Bundle bundle)
+    {
+        var app = GameApp.Current;
+        foreach (var file in bundle.Files)
+        {
+            var name = Bundle.ShortName(file);
+            if (BundleText.Of(name) is not { } kind || bundle.Text(file) is not { Length: > 0 } text) continue;
+            try { Readers.GetValueOrDefault(kind.Name)?.Invoke(name, text); }
+            catch (Exception e)
+            {
+                app.Log.Error($"{name} of bundle {bundle.Name}", e);
+                continue;
+            }
+            if (kind.Keys(name) is not var (placeKey, hashKey)) continue;
+            app.Preferences.SetText(placeKey, place);
+            app.Preferences.SetText(hashKey, hash);
+        }
+        bundle.Unload();
+        app.Preferences.Flush();
+        Player.SaveManager.ModifyLoadedVariables(Player.SaveManager.playerData);
+        Player.SaveManager.SaveGame();
+    }
+}

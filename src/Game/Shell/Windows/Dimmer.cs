@@ -1,0 +1,23 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>Darkens everything behind the top window and keeps the pointer from it.</summary>
+sealed class Dimmer : Drawable
+{
+    const float Seconds = .15f;
+
+    public Dimmer()
+    {
+        CatchesPointer = true;
+        Color = new(0, 0, 0, .6f);
+    }
+
+    public override void Draw(DrawContext to) => to.Fill(Object.Rect!.Min, Object.Rect.Max, Color);
+
+    protected override void Enabled()
+    {
+        Object.Opacity = 0;
+        Object.FadeTo(1, Seconds).InRealTime().WithId("global");
+    }
+}

@@ -1,0 +1,68 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>The window as its manager knows it: on the root of every window.</summary>
+public sealed class WindowController : Component
+{
+    const float Seconds = .2f;
+
+    Tween? motion;
+    Action? opened;
+
+    /// <summary>Whether Escape may close the window.</summary>
+    public bool closableByPressingBack { get; set; } = true;
+
+    /// <summary>The window is moving in or out.</summary>
+    public bool isTweening => motion is { IsDone: false };
+
+    /// <summary>The window was closed, though it may still be moving out.</summary>
+    public bool isClosing { get; internal set; }
+
+    /// <summary>Shows this window, which exists already, on top.</summary>
+    public void ShowWindow(bool useAnim = true, Action? activatedAction = null) => Core.windowManager.ShowWindow(this, useAnim, activatedAction);
+
+    /// <summary>Closes the window; asked twice, it does nothing the second time.</summary>
+    public void CloseWindow(bool useAnim = true, bool destroyOnClose = true, Action? closedAction = null)
+        => Core.windowManager.CloseWindow(this, useAnim, destroyOnClose, closedAction);
+
+    internal void AnimateShowWindow(Action onComplete)
+    {
+        motion?.Stop();
+        opened = onComplete;
+        // Comes a little too far and sits back.
+        motion = Move(t => (t < .7f ? .8f + .24f * Ease.OutQuad.At(t / .7f) : 1.04f - .04f * (t - .7f) / .3f, Math.Min(1, t * 2.5f)), EndOpening);
+        Object.Opacity = 0;
+    }
+
+    internal void AnimateCloseWindow(Action onComplete)
+    {
+        // Closed while it was still moving in: whoever waits for the opening hears of it first.
+        EndOpening();
+        motion?.Stop();
+        float size = Object.LocalScale.X, opacity = Object.Opacity;
+        motion = Move(t => (size * (1 - .25f * t * t), opacity * Math.Max(0, 1 - t * 1.4f)), onComplete);
+    }
+
+    Tween Move(Func<float, (float Size, float Opacity)> at, Action onComplete) => App.Tweens.Run(Object, Seconds, t =>
+    {
+        var (size, opacity) = at(t);
+        (Object.LocalScale, Object.Opacity) = (new(size), opacity);
+    }).WithEase(Ease.Linear).InRealTime().WithId("global").OnDone(onComplete);
+
+    internal void EndMotion()
+    {
+        EndOpening();
+        motion?.Stop();
+    }
+
+    void EndOpening()
+    {
+        var action = opened;
+        opened = null;
+        action?.Invoke();
+    }
+
+    // Whoever removes the object without closing the window, the manager must not go on waiting for it.
+    protected override void Destroyed() => App.SingleOrNone<WindowManager>()?.Forget(this);
+}
