@@ -23,6 +23,9 @@ public sealed record GameOptions
     /// <summary>Network time servers, asked in this order.</summary>
     public IReadOnlyList<string> TimeServers { get; init; } = ["pool.ntp.org", "time.cloudflare.com"];
 
+    /// <summary>Hears the log from the very beginning.</summary>
+    public Action<LogEntry>? Logged { get; init; }
+
     public int? Seed { get; init; }
 
     /// <summary>Goes into this level as soon as the game has started; for trying one out.</summary>
@@ -50,6 +53,7 @@ public static class ParlourGame
             ContentFolder = options.ContentFolder,
             Files = options.Files,
             SortingLayers = SortingLayers,
+            Logged = options.Logged,
             Seed = options.Seed,
         });
         app.SetSingle(options);

@@ -38,9 +38,3 @@ sealed class LogWatch
         lock (entries) return entries.Count == 0 ? "(nothing)" : string.Join('\n', entries.TakeLast(count).Select(e => $"{e.Level}: {e.Text}"));
     }
 }
-
-/// <summary>No window, no sound; only the log is read.</summary>
-sealed class TestPlatform(LogWatch log) : Platform
-{
-    protected override void Attach(GameApp app) => app.Log.Written += log.Take;
-}

@@ -83,6 +83,9 @@ public sealed partial class TestGame : IDisposable
         }
     }
 
+    /// <summary>The last lines of the log.</summary>
+    public string LastLogged(int count = 12) => log.Last(count);
+
     /// <summary>Does something that must log an error with this text, which then doesn't fail the test.</summary>
     public void ExpectError(string text, Action cause)
     {
@@ -101,14 +104,22 @@ public sealed partial class TestGame : IDisposable
     {
         log = new LogWatch();
         lastFree = 0;
-        App = ParlourGame.Create(new GameOptions { Platform = new TestPlatform(log), Files = files, Clock = clock, Seed = options.Seed, Level = options.Level });
+        App = ParlourGame.Create(new GameOptions
+        {
+            Platform = options.Platform(),
+            Files = files,
+            Clock = clock,
+            Seed = options.Seed,
+            Level = options.Level,
+            Logged = log.Take,
+        });
         if (options.Scene is { } build) App.Scenes.Load(new SceneInfo(-1, "test", build));
         Until(() => App.Scenes is { Current: not null, IsLoading: false } && (options.Scene != null || Core.alreadyInit && !Core.isLoadingScene), what: "the first scene after the start-up shows");
         if (options.Level != null) Until(() => App.Scenes is { Current.Id: 0, IsLoading: false }, what: "a level shows");
         Frames(1);
     }
 
-    GameFailure Failure(string what) => new($"{what}\n\n{Sight.Describe(App)}\n\nLast in the log:\n{log.Last(12)}");
+    GameFailure Failure(string what) => new($"{what}\n\n{Sight.Describe(App)}\n\nLast in the log:\n{LastLogged()}");
 }
 
 /// <summary>What a test of the running game fails with.</summary>

@@ -20,6 +20,9 @@ public sealed record TestOptions
     /// <summary>Begins in this level.</summary>
     public int? Level { get; init; }
 
+    /// <summary>What draws and sounds; by default nothing does.</summary>
+    public Func<Platform> Platform { get; init; } = () => new Platform();
+
     /// <summary>A scene of the test's own, shown instead of the game's first one.</summary>
     public Action<SceneObject>? Scene { get; init; }
 }

@@ -18,6 +18,9 @@ public sealed class AppOptions
     /// <summary>Keeps downloads from run to run; in memory only by default.</summary>
     public IFiles Cache { get; init; } = new MemoryFiles();
 
+    /// <summary>Hears the log from the very beginning.</summary>
+    public Action<LogEntry>? Logged { get; init; }
+
     /// <summary>Seed of <see cref="GameApp.Random"/>; a new one for each run by default.</summary>
     public int? Seed { get; init; }
 }
@@ -38,6 +41,7 @@ public sealed partial class GameApp : IDisposable
     {
         current = this;
         Options = options ?? new();
+        Log.Written += Options.Logged;
         Random = Options.Seed is { } seed ? new Random(seed) : new Random();
         Preferences = new(Options.Files, Log.Warn);
         Root = SceneObject.Root(this);

@@ -111,7 +111,11 @@ public sealed class SafeFileTests
             var files = new DiskFiles(Path.Combine(folder, "made", "later"));
             var file = new SafeFile(files, "game", said => Assert.Fail(said));
             for (var version = 0; version <= 200; version++)
+            {
                 Assert.True(file.Write(Bytes($"version {version}")));
+                if (version == 100) file.Settle(); // a busy machine may not come to it before the end
+            }
+
             Assert.Equal("version 200", new SafeFile(files, "game").Read(Parse));
 
             file.Settle();

@@ -1,7 +1,8 @@
 using Parlour.Engine;
 using Parlour.Game.Shell;
+using Parlour.Tests.Support;
 
-namespace Parlour.Tests.Support;
+namespace Parlour.Tests.Workshop;
 
 public class MonkeyTests
 {

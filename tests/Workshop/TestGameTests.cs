@@ -1,8 +1,9 @@
 using Parlour.Engine;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Support;
 
-namespace Parlour.Tests.Support;
+namespace Parlour.Tests.Workshop;
 
 public class TestGameTests
 {

@@ -1,0 +1,13 @@
+namespace Parlour.Gallery;
+
+/// <summary>The exhibits of one part of the game; they share contact sheets.</summary>
+public sealed record Hall(string Name, IReadOnlyList<Exhibit> Exhibits);
+
+/// <summary>Everything there is to see. Each part of the game keeps its list in a folder of its own and is named here.</summary>
+public static class Halls
+{
+    public static readonly IReadOnlyList<Hall> All =
+    [
+        new("kit", Shell.KitExhibits.All),
+    ];
+}
