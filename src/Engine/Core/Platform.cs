@@ -44,6 +44,9 @@ public class Platform : IDisposable
     /// <summary>Lets the system show a keyboard or an input window near a text field; null when the field is left.</summary>
     public virtual void EditText(Vector2? screenPoint) { }
 
+    /// <summary>Text that was copied, in this program or another; empty if there is none.</summary>
+    public virtual string Clipboard { get; set; } = "";
+
     /// <summary>Two-letter language of the system.</summary>
     public virtual string Language => "en";
 

@@ -74,6 +74,6 @@ public sealed class UiRect
     {
         if (field == value) return;
         field = value;
-        Owner?.InvalidateLayout();
+        Owner?.Resized();
     }
 }

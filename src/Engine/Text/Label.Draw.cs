@@ -11,12 +11,23 @@ public sealed partial class Label
     {
         if (text.Length == 0) return;
         Set();
+        Rest(to.Matrix);
         var shrunk = size / style.Size;
         var stroke = style.Outline == null ? 0 : style.OutlineWidth * shrunk;
         if (style.Shadow is { } shadow) Pass(to, stroke, OutlineColor?.WithAlpha(shadow.A) ?? shadow, -style.ShadowDrop * shrunk);
         if (style.Outline is { } outline) Pass(to, stroke, OutlineColor ?? outline, 0);
         Pass(to, 0, null, 0);
     }
+
+    /// <summary>Text that stands still puts its feet on whole pixels, which is sharper; while it moves that would make it tremble.</summary>
+    void Rest(in Matrix3x2 matrix)
+    {
+        resting = (place == default || matrix == place) && matrix is { M12: 0, M21: 0 };
+        place = matrix;
+    }
+
+    Matrix3x2 place;
+    bool resting;
 
     /// <summary>Draws all letters once: as a silhouette in one colour, or in their own.</summary>
     void Pass(DrawContext to, float stroke, Color? solid, float down)
@@ -36,8 +47,14 @@ public sealed partial class Label
             var left = Horizontal switch { Align.Start => min.X, Align.End => max.X - width, _ => (min.X + max.X - width) / 2 };
             var step = line.Scale * size * style.LineSpacing;
             var middle = top - step / 2 + down;
+            var foot = middle - line.Scale * size * HalfCapital;
+            if (resting)
+            {
+                var pixel = foot * unit * place.M22 + place.M32;
+                foot += (MathF.Round(pixel) - pixel) / (unit * place.M22);
+            }
             for (var k = line.First; k < line.First + line.Count && k < Shown; k++)
-                Glyph(to, layout.Glyphs[k], new(left, middle - line.Scale * size * HalfCapital), unit, stroke, solid);
+                Glyph(to, layout.Glyphs[k], new(left, foot), unit, stroke, solid);
             top -= step;
         }
     }

@@ -80,18 +80,27 @@ public sealed partial class Image : Drawable, IMeasured, ISpriteHolder
             case FillFrom.Bottom: high.Y = min.Y + part.Y; break;
             case FillFrom.Top: low.Y = max.Y - part.Y; break;
         }
-        ReadOnlySpan<float> fromX = [0, b.Left, s.Size.X - b.Right, s.Size.X], fromY = [0, b.Bottom, s.Size.Y - b.Top, s.Size.Y];
+        var (left, right) = Middle(b.Left, s.Size.X - b.Right, b.IsNone ? s.Size.X : size.X / k - b.Left - b.Right);
+        var (bottom, top) = Middle(b.Bottom, s.Size.Y - b.Top, b.IsNone ? s.Size.Y : size.Y / k - b.Top - b.Bottom);
+        ReadOnlySpan<float> fromX = [0, b.Left, left, right, s.Size.X - b.Right, s.Size.X], fromY = [0, b.Bottom, bottom, top, s.Size.Y - b.Top, s.Size.Y];
         ReadOnlySpan<float> toX = [min.X, min.X + b.Left * k, max.X - b.Right * k, max.X], toY = [min.Y, min.Y + b.Bottom * k, max.Y - b.Top * k, max.Y];
         for (var y = 0; y < 3; y++)
         {
-            var v = Part(fromY[y], fromY[y + 1], toY[y], toY[y + 1], s.Min.Y, s.Max.Y, low.Y, high.Y);
+            var v = Part(fromY[y * 2], fromY[y * 2 + 1], toY[y], toY[y + 1], s.Min.Y, s.Max.Y, low.Y, high.Y);
             if (v.To1 <= v.To0) continue;
             for (var x = 0; x < 3; x++)
             {
-                var h = Part(fromX[x], fromX[x + 1], toX[x], toX[x + 1], s.Min.X, s.Max.X, low.X, high.X);
+                var h = Part(fromX[x * 2], fromX[x * 2 + 1], toX[x], toX[x + 1], s.Min.X, s.Max.X, low.X, high.X);
                 if (h.To1 > h.To0) to.Quad(s.Page, new(h.To0, v.To0), new(h.To1, v.To1), s.Uv(new(h.From0, v.From0)), s.Uv(new(h.From1, v.From1)), Color);
             }
         }
+    }
+
+    /// <summary>The part of the drawing between two borders that is shown. In less room than it has it is cut, since squeezing it would blur it.</summary>
+    static (float From, float To) Middle(float from, float to, float room)
+    {
+        var spare = MathF.Max(0, to - from - MathF.Max(room, 0)) / 2;
+        return (from + spare, to - spare);
     }
 
     /// <summary>Cuts a strip of the drawing down to what has pixels, and to the room there is for it.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Parlour.Engine;
 
 /// <summary>Arranges the children of its object, or sizes the object itself. Asked again only after something below it changed.</summary>
@@ -8,12 +10,22 @@ public abstract class LayoutGroup : Component
     /// <summary>Puts everything in place.</summary>
     protected internal abstract void Arrange();
 
-    /// <summary>Puts everything in place now, from the innermost group outwards, for code that reads sizes in the same frame.</summary>
-    public void ArrangeNow()
+    /// <summary>Puts everything in place now, for code that reads sizes in the same frame.</summary>
+    public void ArrangeNow() => Object.ArrangeNow();
+
+    /// <summary>The children that take part: those that show and don't ask to be left alone.</summary>
+    private protected void CollectItems(List<SceneObject> into)
     {
-        foreach (var child in Object.Children)
-            foreach (var inner in child.GetAllBelow<LayoutGroup>(inactive: false)) Object.App?.Settle(inner);
-        Object.App?.Settle(this);
+        into.Clear();
+        foreach (var c in Object.Children)
+            if (c is { Active: true, IsAlive: true, IsDying: false, Rect: not null } && c.Get<LayoutItem>() is not { Ignored: true }) into.Add(c);
+    }
+
+    /// <summary>Moves a child's upper left corner to a place seen from this rectangle's, right and down.</summary>
+    private protected void PutAt(SceneObject child, Vector2 place)
+    {
+        Vector2 size = child.Rect!.Size, corner = new(Object.Rect!.Min.X, Object.Rect.Max.Y);
+        child.LocalPosition = corner + new Vector2(place.X, -place.Y) + new Vector2(child.Rect.Pivot.X, child.Rect.Pivot.Y - 1) * size;
     }
 
     protected override void Enabled() => Object.InvalidateLayout(self: true);
@@ -28,8 +40,41 @@ public sealed partial class SceneObject
         for (var o = self ? this : Parent; o != null; o = o.Parent)
         {
             if (o.rect == null) return;
-            foreach (var c in o.scopes) if (c is LayoutGroup { IsDirty: false } g) App.Unsettle(g);
+            o.UnsettleGroups();
         }
+    }
+
+    /// <summary>Lets all groups on this object and below arrange themselves now.</summary>
+    public void ArrangeNow()
+    {
+        if (App is not { } app) return;
+        // The list runs from the outside in. The second round lets inner groups fill the room that outer ones gave them.
+        var groups = GetAllBelow<LayoutGroup>(inactive: false);
+        for (var i = groups.Count - 1; i >= 0; i--) app.Settle(groups[i]);
+        for (var i = groups.Count - 1; i >= 0; i--) if (groups[i].IsDirty) app.Settle(groups[i]);
+    }
+
+    /// <summary>After the rectangle got another size: groups above it, and those below whose rectangles stretch with it, have work to do.</summary>
+    internal void Resized()
+    {
+        if (App == null) return;
+        InvalidateLayout();
+        StretchedBelow();
+    }
+
+    void StretchedBelow()
+    {
+        foreach (var c in children)
+        {
+            if (c.rect is not { } r || r.AnchorMin == r.AnchorMax) continue;
+            c.UnsettleGroups();
+            c.StretchedBelow();
+        }
+    }
+
+    void UnsettleGroups()
+    {
+        foreach (var c in scopes) if (c is LayoutGroup { IsDirty: false } g) App!.Unsettle(g);
     }
 }
 
@@ -45,6 +90,7 @@ public sealed partial class GameApp
 
     internal void Settle(LayoutGroup group)
     {
+        group.IsDirty = group.IsOn;
         if (!group.IsOn) return;
         try { group.Arrange(); }
         catch (Exception e) { Log.Error($"Layout of '{group.Object}'", e); }
