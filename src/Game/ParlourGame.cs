@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Player;
 
 namespace Parlour.Game;
 
@@ -43,7 +44,7 @@ public static class ParlourGame
         ["Default", "Reflection", "Chips", "SlotFront", "UI", "UI Canvas", "Overlay Canvas", "Top Layer Canvas", "Topmost"];
 
     /// <summary>Each subsystem's own registration: scenes, templates, managers.</summary>
-    static readonly Action<GameApp>[] Subsystems = [Shell.ShellParts.Register];
+    static readonly Action<GameApp>[] Subsystems = [BoosterInventory.Register, Shell.ShellParts.Register];
 
     public static GameApp Create(GameOptions options)
     {

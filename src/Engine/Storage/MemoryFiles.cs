@@ -5,15 +5,15 @@ namespace Parlour.Engine;
 /// <summary>A folder that lives in memory: for runs without a window, where nothing may touch the player's files.</summary>
 public sealed class MemoryFiles : IFiles
 {
-    readonly ConcurrentDictionary<string, byte[]> _files = new();
+    readonly ConcurrentDictionary<string, byte[]> files = new();
 
     public bool FlushIsSlow => false;
 
-    public bool Exists(string name) => _files.ContainsKey(name);
+    public bool Exists(string name) => files.ContainsKey(name);
 
-    public byte[] Read(string name) => _files.TryGetValue(name, out var bytes) ? [.. bytes] : throw Missing(name);
+    public byte[] Read(string name) => files.TryGetValue(name, out var bytes) ? [.. bytes] : throw Missing(name);
 
-    public void Write(string name, ReadOnlySpan<byte> bytes) => _files[name] = bytes.ToArray();
+    public void Write(string name, ReadOnlySpan<byte> bytes) => files[name] = bytes.ToArray();
 
     public void Flush(string name)
     {
@@ -22,11 +22,11 @@ public sealed class MemoryFiles : IFiles
     }
 
     public void Replace(string from, string to) =>
-        _files[to] = _files.TryRemove(from, out var bytes) ? bytes : throw Missing(from);
+        files[to] = files.TryRemove(from, out var bytes) ? bytes : throw Missing(from);
 
-    public void Delete(string name) => _files.TryRemove(name, out _);
+    public void Delete(string name) => files.TryRemove(name, out _);
 
-    public IReadOnlyList<string> List() => [.. _files.Keys];
+    public IReadOnlyList<string> List() => [.. files.Keys];
 
     static FileNotFoundException Missing(string name) => new($"there is no file '{name}'", name);
 }

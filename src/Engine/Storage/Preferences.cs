@@ -10,19 +10,19 @@ namespace Parlour.Engine;
 /// </summary>
 public sealed class Preferences
 {
-    readonly SafeFile _file;
-    readonly Dictionary<string, string> _values;
-    bool _changed;
+    readonly SafeFile file;
+    readonly Dictionary<string, string> values;
+    bool changed;
 
     public Preferences(IFiles files, Action<string>? report = null, string name = "preferences.json")
     {
-        _file = new SafeFile(files, name, report);
-        _values = _file.Read(Parse) ?? [];
+        file = new SafeFile(files, name, report);
+        values = file.Read(Parse) ?? [];
     }
 
-    public bool Has(string key) => _values.ContainsKey(key);
+    public bool Has(string key) => values.ContainsKey(key);
 
-    public string GetText(string key, string fallback = "") => _values.GetValueOrDefault(key, fallback);
+    public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
 
     public int GetInt(string key, int fallback = 0) =>
         int.TryParse(GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
@@ -40,10 +40,10 @@ public sealed class Preferences
 
     public void SetText(string key, string value)
     {
-        if (_values.TryGetValue(key, out var old) && old == value)
+        if (values.TryGetValue(key, out var old) && old == value)
             return;
-        _values[key] = value;
-        _changed = true;
+        values[key] = value;
+        changed = true;
     }
 
     public void SetInt(string key, int value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
@@ -54,27 +54,27 @@ public sealed class Preferences
 
     public void SetDate(string key, DateTime value) => SetText(key, value.ToString("O", CultureInfo.InvariantCulture));
 
-    public void Delete(string key) => _changed |= _values.Remove(key);
+    public void Delete(string key) => changed |= values.Remove(key);
 
     public void DeleteAll()
     {
-        _changed |= _values.Count > 0;
-        _values.Clear();
+        changed |= values.Count > 0;
+        values.Clear();
     }
 
     /// <summary>Stores the changes made since the last time. False when the disk refused; they are tried again next time.</summary>
     public bool Flush()
     {
-        if (_changed && _file.Write(Format()))
-            _changed = false;
-        return !_changed;
+        if (changed && file.Write(Format()))
+            changed = false;
+        return !changed;
     }
 
     /// <summary>Stores the changes and returns when they are on the disk itself: for the end of the program.</summary>
     public void Close()
     {
         Flush();
-        _file.Settle();
+        file.Settle();
     }
 
     ReadOnlyMemory<byte> Format()
@@ -83,7 +83,7 @@ public sealed class Preferences
         using (var json = new Utf8JsonWriter(bytes, new JsonWriterOptions { Indented = true }))
         {
             json.WriteStartObject();
-            foreach (var (key, value) in _values)
+            foreach (var (key, value) in values)
                 json.WriteString(key, value);
             json.WriteEndObject();
         }

@@ -11,13 +11,13 @@ namespace Parlour.Engine;
 /// </remarks>
 public sealed class SafeFile(IFiles files, string name, Action<string>? report = null)
 {
-    readonly string _part = name + ".part", _new = name + ".new", _next = name + ".next", _previous = name + ".previous";
-    readonly Lock _names = new(), _settling = new();
-    readonly HashSet<string> _unreadable = [];
-    int _queued;
-    bool _failing;
+    readonly string part = name + ".part", newest = name + ".new", next = name + ".next", previous = name + ".previous";
+    readonly Lock names = new(), settling = new();
+    readonly HashSet<string> unreadable = [];
+    int queued;
+    bool failing;
 
-    string[] NewestFirst => [_new, _next, name, _previous];
+    string[] NewestFirst => [newest, next, name, previous];
 
     /// <summary>Whether any version exists that was not set aside.</summary>
     public bool Exists => NewestFirst.Any(files.Exists);
@@ -31,7 +31,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
     /// </summary>
     public T? Read<T>(Func<byte[], T> parse) where T : class
     {
-        lock (_names)
+        lock (names)
         {
             foreach (var version in NewestFirst.Where(files.Exists))
             {
@@ -41,7 +41,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
                 }
                 catch (Exception problem)
                 {
-                    _unreadable.Add(version);
+                    unreadable.Add(version);
                     WasDamaged = true;
                     report?.Invoke($"{version} cannot be read: {problem.Message}");
                     Try(SetUnreadableAside);
@@ -55,13 +55,13 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
     /// <summary>Stores a new version. False when the disk refused; the older versions are untouched then.</summary>
     public bool Write(ReadOnlyMemory<byte> bytes)
     {
-        lock (_names)
+        lock (names)
         {
             var written = Try(() =>
             {
                 SetUnreadableAside();
-                files.Write(_part, bytes.Span);
-                files.Replace(_part, _new);
+                files.Write(part, bytes.Span);
+                files.Replace(part, newest);
             });
             if (!written)
                 return false;
@@ -69,7 +69,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
 
         if (!files.FlushIsSlow)
             return Settle();
-        if (Interlocked.Exchange(ref _queued, 1) == 0)
+        if (Interlocked.Exchange(ref queued, 1) == 0)
             ThreadPool.QueueUserWorkItem(_ => Settle());
         return true;
     }
@@ -77,26 +77,26 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
     /// <summary>Returns when the last version is on the disk and in its place. Call it before the program ends.</summary>
     public bool Settle()
     {
-        lock (_settling)
+        lock (settling)
         {
-            Volatile.Write(ref _queued, 0);
+            Volatile.Write(ref queued, 0);
             return Try(() =>
             {
-                lock (_names)
+                lock (names)
                 {
                     SetUnreadableAside();
-                    if (files.Exists(_new))
-                        files.Replace(_new, _next);
-                    if (!files.Exists(_next))
+                    if (files.Exists(newest))
+                        files.Replace(newest, next);
+                    if (!files.Exists(next))
                         return;
                 }
 
-                files.Flush(_next);
-                lock (_names)
+                files.Flush(next);
+                lock (names)
                 {
                     if (files.Exists(name))
-                        files.Replace(name, _previous);
-                    files.Replace(_next, name);
+                        files.Replace(name, previous);
+                    files.Replace(next, name);
                 }
             });
         }
@@ -105,16 +105,16 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
     /// <summary>Deletes all versions, the oldest first, so that no older one can come back.</summary>
     public bool Delete()
     {
-        lock (_settling)
+        lock (settling)
         {
-            lock (_names)
-                return Try(() => Array.ForEach([_part, .. NewestFirst.Reverse()], files.Delete));
+            lock (names)
+                return Try(() => Array.ForEach([part, .. NewestFirst.Reverse()], files.Delete));
         }
     }
 
     void SetUnreadableAside()
     {
-        foreach (var version in _unreadable.ToArray())
+        foreach (var version in unreadable.ToArray())
         {
             if (files.Exists(version))
             {
@@ -125,7 +125,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
                 report?.Invoke($"{version} was kept as {name}.damaged-{number}");
             }
 
-            _unreadable.Remove(version);
+            unreadable.Remove(version);
         }
     }
 
@@ -134,7 +134,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
         try
         {
             work();
-            _failing = false;
+            failing = false;
             return true;
         }
         catch (Exception problem) when (IsDiskProblem(problem))
@@ -145,9 +145,9 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
 
     bool Failed(Exception problem)
     {
-        if (!_failing)
+        if (!failing)
             report?.Invoke($"{name} cannot be stored, the game goes on without: {problem.Message}");
-        _failing = true;
+        failing = true;
         return false;
     }
 

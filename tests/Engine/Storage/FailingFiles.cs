@@ -8,8 +8,8 @@ public sealed class Stopped : Exception;
 /// <summary>Files that stop the world at a chosen step (each changed byte and each change of a name is one), or refuse to change.</summary>
 public sealed class FailingFiles : IFiles
 {
-    readonly MemoryFiles _files = new();
-    readonly HashSet<string> _unflushed = [];
+    readonly MemoryFiles files = new();
+    readonly HashSet<string> unflushed = [];
 
     public int StepsLeft { get; set; } = int.MaxValue;
 
@@ -17,49 +17,49 @@ public sealed class FailingFiles : IFiles
 
     public bool FlushIsSlow => false;
 
-    public bool Exists(string name) => _files.Exists(name);
+    public bool Exists(string name) => files.Exists(name);
 
-    public byte[] Read(string name) => _files.Read(name);
+    public byte[] Read(string name) => files.Read(name);
 
-    public IReadOnlyList<string> List() => _files.List();
+    public IReadOnlyList<string> List() => files.List();
 
     public void Write(string name, ReadOnlySpan<byte> bytes)
     {
         Step(0);
-        _unflushed.Add(name);
+        unflushed.Add(name);
         var written = Math.Min(bytes.Length, StepsLeft);
-        _files.Write(name, bytes[..written]);
+        files.Write(name, bytes[..written]);
         Step(bytes.Length);
     }
 
     public void Flush(string name)
     {
         Step(1);
-        _files.Flush(name);
-        _unflushed.Remove(name);
+        files.Flush(name);
+        unflushed.Remove(name);
     }
 
     public void Replace(string from, string to)
     {
         Step(1);
-        _files.Replace(from, to);
-        if (_unflushed.Remove(from))
-            _unflushed.Add(to);
+        files.Replace(from, to);
+        if (unflushed.Remove(from))
+            unflushed.Add(to);
         else
-            _unflushed.Remove(to);
+            unflushed.Remove(to);
     }
 
     public void Delete(string name)
     {
         Step(1);
-        _files.Delete(name);
+        files.Delete(name);
     }
 
     /// <summary>What a power failure leaves: whatever was not flushed has the right length and no content.</summary>
     public void LosePower()
     {
-        foreach (var name in _unflushed)
-            _files.Write(name, new byte[_files.Read(name).Length]);
+        foreach (var name in unflushed)
+            files.Write(name, new byte[files.Read(name).Length]);
     }
 
     void Step(int steps)

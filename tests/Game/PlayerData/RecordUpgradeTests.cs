@@ -6,13 +6,13 @@ public sealed class RecordUpgradeTests
 {
     static readonly DateTime Now = new(2026, 2, 3, 4, 5, 6, DateTimeKind.Utc);
 
-    readonly Dictionary<int, bool[]> _decor = new() { [0] = [true, false], [1] = [true], [2] = [false, true, true] };
-    readonly RecordTables _tables;
+    readonly Dictionary<int, bool[]> decor = new() { [0] = [true, false], [1] = [true], [2] = [false, true, true] };
+    readonly RecordTables tables;
 
-    public RecordUpgradeTests() => _tables = new()
+    public RecordUpgradeTests() => tables = new()
     {
         Rooms = () => 5,
-        Decor = room => _decor.GetValueOrDefault(room),
+        Decor = room => decor.GetValueOrDefault(room),
         DialogueEvents = () => 4,
         PrestigeRewards = room => room,
         FreeDecorCategories = () => [12, 3],
@@ -52,8 +52,8 @@ public sealed class RecordUpgradeTests
         data.decorItemLevel[2] = null!;
         data.ownedBoosters.RemoveRange(4, 3);
 
-        _decor[1] = [true, true];
-        _decor[3] = [true];
+        decor[1] = [true, true];
+        decor[3] = [true];
         Assert.True(Upgrade(record));
         Assert.Equal([[0, -1], [2, 0], [-1, 0, 0], [0]], data.decorItemLevel);
         Assert.Equal([4, 4, 4, 4, 0, 0, 0], data.ownedBoosters);
@@ -63,7 +63,7 @@ public sealed class RecordUpgradeTests
     [Fact]
     public void WithoutDecorThereAreNoRooms()
     {
-        _decor.Clear();
+        decor.Clear();
         var record = new PlayerData();
         Upgrade(record);
         Assert.Equal([true], record.publicData.roomUnlocked);
@@ -73,6 +73,6 @@ public sealed class RecordUpgradeTests
     bool Upgrade(PlayerData record)
     {
         RecordCompletion.Complete(record);
-        return RecordUpgrade.Upgrade(record, _tables, Now);
+        return RecordUpgrade.Upgrade(record, tables, Now);
     }
 }

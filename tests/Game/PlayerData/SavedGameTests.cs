@@ -10,7 +10,7 @@ public sealed class SavedGameTests
 {
     const string File = "playerData.sav";
 
-    readonly FailingFiles _files = new();
+    readonly FailingFiles files = new();
 
     [Fact]
     public void AFirstStartHasItsFirstValues()
@@ -45,13 +45,19 @@ public sealed class SavedGameTests
     {
         using var app = Start();
         app.Time.Scale = 0;
-        SaveManager.SaveGame(writeImmediately: false);
+        SaveManager.SaveGameLater();
         Frames(app, 18);
-        SaveManager.SaveGame(writeImmediately: false);
+        SaveManager.SaveGameLater();
         Frames(app, 28);
         Assert.False(SaveManager.DoesSaveGameExist());
         Frames(app, 4);
         Assert.True(SaveManager.DoesSaveGameExist());
+
+        SaveManager.playerData.privateData.totalGems = 8;
+        SaveManager.SaveGame();
+        SaveManager.SaveGameLater();
+        Frames(app, 1);
+        Assert.Equal(8, SaveManager.LoadGame()!.privateData.totalGems);
     }
 
     [Theory]
@@ -89,21 +95,21 @@ public sealed class SavedGameTests
             Save(2);
         }
 
-        _files.Write(File, "AwAAAAMAAABhYmM="u8);
+        files.Write(File, "AwAAAAMAAABhYmM="u8);
         using (var app = Start())
         {
             Assert.Equal(1, SaveManager.playerData.privateData.totalGems);
             Assert.Equal(LoadOutcome.Restored, Saved(app).LoadOutcome);
         }
 
-        _files.Write(File, "nonsense"u8);
-        _files.Write(File + ".previous", []);
+        files.Write(File, "nonsense"u8);
+        files.Write(File + ".previous", []);
         using (var app = Start())
         {
             Assert.Equal(55, SaveManager.playerData.privateData.totalCoins);
             Assert.Equal(LoadOutcome.Lost, Saved(app).LoadOutcome);
             Assert.Equal("de", app.Preferences.GetText("language"));
-            Assert.Equal(3, _files.List().Count(name => name.Contains("damaged")));
+            Assert.Equal(3, files.List().Count(name => name.Contains("damaged")));
         }
     }
 
@@ -111,7 +117,7 @@ public sealed class SavedGameTests
     public void ARefusingDiskIsNoReasonToStop()
     {
         using var app = Start();
-        _files.Refuses = true;
+        files.Refuses = true;
         SaveManager.playerData.privateData.totalGems = 3;
         SaveManager.SaveGame();
         Frames(app, 3);
@@ -119,7 +125,7 @@ public sealed class SavedGameTests
         Assert.Equal(3, SaveManager.playerData.privateData.totalGems);
         Assert.Equal(DateTime.UnixEpoch, SaveManager.GetLocalSaveTime());
 
-        _files.Refuses = false;
+        files.Refuses = false;
         app.Dispose();
         using var next = Start();
         Assert.Equal(3, SaveManager.playerData.privateData.totalGems);
@@ -145,7 +151,7 @@ public sealed class SavedGameTests
     {
         using (Start())
             Save(6);
-        Assert.StartsWith("{\"muteSound\"", Encoding.UTF8.GetString(SavedText.DecodeAndUncompress(_files.Read(File))));
+        Assert.StartsWith("{\"muteSound\"", Encoding.UTF8.GetString(SavedText.DecodeAndUncompress(files.Read(File))));
 
         using (Start("one"))
         {
@@ -159,7 +165,7 @@ public sealed class SavedGameTests
             Assert.NotEqual(7, SaveManager.playerData.privateData.totalGems);
     }
 
-    GameApp Start(string password = "") => ParlourGame.Create(new GameOptions { Files = _files, SavePassword = password });
+    GameApp Start(string password = "") => ParlourGame.Create(new GameOptions { Files = files, SavePassword = password });
 
     static void Save(int gems)
     {

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 
@@ -8,25 +9,23 @@ namespace Parlour.Game.Player;
 /// </summary>
 public sealed class MicrosecondEpochConverter : JsonConverter<DateTime>
 {
-    static readonly long First = ToMilliseconds(DateTime.MinValue), Last = ToMilliseconds(DateTime.MaxValue);
+    static readonly long First = Utilities.ToUnixTimeStamp(DateTime.MinValue), Last = Utilities.ToUnixTimeStamp(DateTime.MaxValue);
 
     public override bool HandleNull => true;
 
     public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
         if (reader.TokenType == JsonTokenType.Null)
-            return new DateTime(1970, 1, 1);
+            return Utilities.TimeStampMinValue;
         if (reader.TokenType != JsonTokenType.Number)
             throw new JsonException("A date must be a number of milliseconds");
         return ToDate(reader.TryGetInt64(out var milliseconds) ? milliseconds : (long)reader.GetDouble());
     }
 
     public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) =>
-        writer.WriteNumberValue(value == DateTime.MinValue ? 0 : ToMilliseconds(value));
+        writer.WriteNumberValue(value == DateTime.MinValue ? 0 : Utilities.ToUnixTimeStamp(value));
 
     /// <summary>Numbers beyond the first or last possible date give that date.</summary>
     public static DateTime ToDate(long milliseconds) =>
-        DateTime.UnixEpoch.AddTicks(Math.Clamp(milliseconds, First, Last) * TimeSpan.TicksPerMillisecond);
-
-    public static long ToMilliseconds(DateTime date) => (date.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
+        Utilities.UnixTimeStampToDateTime(Math.Clamp(milliseconds, First, Last));
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 
@@ -13,7 +14,7 @@ public sealed class FortuneWheelData
     public DateTime LastSpin
     {
         get => MicrosecondEpochConverter.ToDate(lastSpin);
-        set => lastSpin = MicrosecondEpochConverter.ToMilliseconds(value);
+        set => lastSpin = Utilities.ToUnixTimeStamp(value);
     }
 }
 

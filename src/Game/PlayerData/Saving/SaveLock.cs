@@ -12,22 +12,22 @@ public sealed class SaveLock(string password)
     const int SaltSize = 16, NonceSize = 12, TagSize = 16, Rounds = 100_000;
     static readonly byte[] Mark = "#locked1"u8.ToArray();
 
-    byte[] _salt = [];
-    byte[] _key = [];
+    byte[] salt = [];
+    byte[] key = [];
 
     public byte[] Lock(ReadOnlySpan<byte> text)
     {
         if (password == "")
             return text.ToArray();
-        if (_salt.Length == 0)
+        if (salt.Length == 0)
             UseSalt(RandomNumberGenerator.GetBytes(SaltSize));
 
         var file = new byte[Mark.Length + SaltSize + NonceSize + TagSize + text.Length];
         var parts = new Parts(file);
         Mark.CopyTo(file, 0);
-        _salt.CopyTo(parts.Salt);
+        salt.CopyTo(parts.Salt);
         RandomNumberGenerator.Fill(parts.Nonce);
-        using var cipher = new AesGcm(_key, TagSize);
+        using var cipher = new AesGcm(key, TagSize);
         cipher.Encrypt(parts.Nonce, text, parts.Text, parts.Tag);
         return file;
     }
@@ -41,19 +41,19 @@ public sealed class SaveLock(string password)
             throw new CryptographicException("The end of the saved game is missing");
 
         var parts = new Parts(file);
-        if (!parts.Salt.SequenceEqual(_salt))
+        if (!parts.Salt.SequenceEqual(salt))
             UseSalt(parts.Salt.ToArray());
         var text = new byte[parts.Text.Length];
-        using var cipher = new AesGcm(_key, TagSize);
+        using var cipher = new AesGcm(key, TagSize);
         cipher.Decrypt(parts.Nonce, parts.Text, parts.Tag, text);
         return text;
     }
 
     // Making a key takes many milliseconds by design, so one key serves the whole run.
-    void UseSalt(byte[] salt)
+    void UseSalt(byte[] newSalt)
     {
-        _salt = salt;
-        _key = Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA256, 32);
+        salt = newSalt;
+        key = Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA256, 32);
     }
 
     readonly ref struct Parts(Span<byte> file)

@@ -29,7 +29,10 @@ public static class SaveManager
     }
 
     /// <inheritdoc cref="SavedGame.SaveGame"/>
-    public static void SaveGame(bool writeImmediately = true) => Game.SaveGame(writeImmediately);
+    public static void SaveGame(params string[] changed) => Game.SaveGame(changed);
+
+    /// <inheritdoc cref="SavedGame.SaveGameLater"/>
+    public static void SaveGameLater() => Game.SaveGameLater();
 
     /// <inheritdoc cref="SavedGame.WriteSaveGameToDisk"/>
     public static bool WriteSaveGameToDisk() => Game.WriteSaveGameToDisk();

@@ -6,22 +6,22 @@ public sealed partial class SavedGame
     const int FirstCoins = 55;
     const int FirstLives = 5;
 
-    PlayerData? _record;
-    byte[] _recordAtStart = [];
+    PlayerData? live;
+    byte[] atStart = [];
 
     /// <summary>The live record. Asked for before the start-up has brought one, it is loaded then.</summary>
     public PlayerData playerData
     {
         get
         {
-            if (_record == null)
+            if (live == null)
                 Init(LoadGame());
-            return _record!;
+            return live!;
         }
     }
 
     /// <summary>A copy of the record as it was when it came into the game.</summary>
-    public PlayerData playerDataNotReversible => RecordJson.Read(_recordAtStart);
+    public PlayerData playerDataNotReversible => RecordJson.Read(atStart);
 
     /// <summary>What came of the last <see cref="LoadGame"/>; the player should hear of a damaged file.</summary>
     public LoadOutcome LoadOutcome { get; private set; }
@@ -36,13 +36,13 @@ public sealed partial class SavedGame
     public bool playerDataFetched { get; set; }
 
     /// <summary>Rooms that the record has an entry for.</summary>
-    public int AvailableRoomCount => _tables.AvailableRoomCount;
+    public int AvailableRoomCount => tables.AvailableRoomCount;
 
     /// <summary>The newest saved game that can be read, or null.</summary>
     public PlayerData? LoadGame()
     {
-        var record = _file.Read(Read);
-        LoadOutcome = (record, _file.WasDamaged) switch
+        var record = file.Read(Read);
+        LoadOutcome = (record, file.WasDamaged) switch
         {
             (null, true) => LoadOutcome.Lost,
             (null, false) => LoadOutcome.None,
@@ -58,30 +58,30 @@ public sealed partial class SavedGame
         if (record == null && LoadOutcome != LoadOutcome.Lost)
         {
             // Nothing of an earlier player may show through.
-            _app.Preferences.DeleteAll();
-            _app.Preferences.Flush();
+            app.Preferences.DeleteAll();
+            app.Preferences.Flush();
         }
 
         record ??= new PlayerData { privateData = new() { totalCoins = FirstCoins, lives = FirstLives } };
         RecordCompletion.Complete(record);
         shouldSyncData = ModifyLoadedVariables(record);
-        _record = record;
-        _recordAtStart = RecordJson.Write(record).ToArray();
+        live = record;
+        atStart = RecordJson.Write(record).ToArray();
     }
 
     /// <summary>Gives the record an entry for everything that the tables hold by now. True when it grew.</summary>
     public bool ModifyLoadedVariables(PlayerData record) =>
-        RecordUpgrade.Upgrade(record, _tables, _options.Clock.GetUtcNow().UtcDateTime);
+        RecordUpgrade.Upgrade(record, tables, options.Clock.GetUtcNow().UtcDateTime);
 
     /// <summary>Goes back to the record as it was when it came into the game.</summary>
-    public void RevertSaveGame() => _record = playerDataNotReversible;
+    public void RevertSaveGame() => live = playerDataNotReversible;
 
-    public bool DoesSaveGameExist() => _file.Exists;
+    public bool DoesSaveGameExist() => file.Exists;
 
     /// <summary>Deletes the saved game and begins anew. False, and nothing changed, when the disk refused.</summary>
     public bool DeleteSaveGame()
     {
-        if (!_file.Delete())
+        if (!file.Delete())
             return false;
         LoadOutcome = LoadOutcome.None;
         Init(null);
@@ -90,7 +90,7 @@ public sealed partial class SavedGame
 
     PlayerData Read(byte[] file)
     {
-        var record = RecordJson.Read(SavedText.DecodeAndUncompress(_lock.Unlock(file)));
+        var record = RecordJson.Read(SavedText.DecodeAndUncompress(padlock.Unlock(file)));
         return record.privateData != null ? record : throw new InvalidDataException("The record is incomplete");
     }
 }

@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 
@@ -14,17 +15,17 @@ public sealed partial class SavedGame : IDisposable
     // Scene changes leave calls of this name alone.
     const string Timer = "global";
 
-    readonly GameApp _app = GameApp.Current;
-    readonly GameOptions _options = GameApp.Current.Single<GameOptions>();
-    readonly RecordTables _tables = GameApp.Current.Single<RecordTables>();
-    readonly SaveLock _lock;
-    readonly SafeFile _file;
-    bool _isWanted;
+    readonly GameApp app = GameApp.Current;
+    readonly GameOptions options = GameApp.Current.Single<GameOptions>();
+    readonly RecordTables tables = GameApp.Current.Single<RecordTables>();
+    readonly SaveLock padlock;
+    readonly SafeFile file;
+    bool isWanted, isUrgent;
 
     public SavedGame()
     {
-        _lock = new SaveLock(_options.SavePassword);
-        _file = new SafeFile(_app.Options.Files, "playerData.sav", _app.Log.Warn);
+        padlock = new SaveLock(options.SavePassword);
+        file = new SafeFile(app.Options.Files, "playerData.sav", app.Log.Warn);
     }
 
     /// <summary>Whether the start-up has finished; saves wait for it. Its owner answers.</summary>
@@ -38,11 +39,29 @@ public sealed partial class SavedGame : IDisposable
 
     static string Version => typeof(SavedGame).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>Asks for a save: as soon as the running action is over, or after a short pause that each such request begins anew.</summary>
-    public void SaveGame(bool writeImmediately = true)
+    /// <summary>
+    /// Asks for a save, which is made as soon as the running action is over. The changed parts of the record, such as "private/e",
+    /// also go to the player's online copy.
+    /// </summary>
+    public void SaveGame(params string[] changed)
     {
-        _isWanted = true;
-        _app.Delays.Every(this, Timer, writeImmediately ? 0 : Pause, 0, SaveIfPossible);
+        isUrgent = true;
+        SaveIn(0);
+        if (changed.Length > 0)
+            FirebaseManager.UpdatePlayerData(changed);
+    }
+
+    /// <summary>Asks for a save after a short pause, which each such request begins anew: for what changes many times a second.</summary>
+    public void SaveGameLater()
+    {
+        if (!isUrgent)
+            SaveIn(Pause);
+    }
+
+    void SaveIn(float seconds)
+    {
+        isWanted = true;
+        app.Delays.Every(this, Timer, seconds, 0, SaveIfPossible);
     }
 
     void SaveIfPossible()
@@ -54,27 +73,28 @@ public sealed partial class SavedGame : IDisposable
     /// <summary>Saves now, whatever runs. False when the disk refused, which was reported; the next save tries again.</summary>
     public bool WriteSaveGameToDisk()
     {
-        _app.Delays.Stop(this, Timer);
+        app.Delays.Stop(this, Timer);
+        isUrgent = false;
         playerData.privateData.gameVersion = Version;
         var text = SavedText.CompressAndEncode(RecordJson.Write(playerData));
-        _isWanted = !_file.Write(_lock.Lock(text));
-        if (_isWanted)
+        isWanted = !file.Write(padlock.Lock(text));
+        if (isWanted)
             return false;
 
-        _app.Preferences.SetDate(LocalSaveTimeKey, _options.Clock.GetLocalNow().DateTime);
-        _app.Preferences.Flush();
+        app.Preferences.SetDate(LocalSaveTimeKey, options.Clock.GetLocalNow().DateTime);
+        app.Preferences.Flush();
         SavePerformed?.Invoke(playerDataNotReversible);
         return true;
     }
 
     /// <summary>When this device last saved; 1970 for never.</summary>
-    public DateTime GetLocalSaveTime() => _app.Preferences.GetDate(LocalSaveTimeKey) ?? DateTime.UnixEpoch;
+    public DateTime GetLocalSaveTime() => app.Preferences.GetDate(LocalSaveTimeKey) ?? Utilities.TimeStampMinValue;
 
     /// <summary>The program ends: what still waits is saved now, even from within a dialogue.</summary>
     public void Dispose()
     {
-        if (_isWanted && _record != null)
+        if (isWanted && live != null)
             WriteSaveGameToDisk();
-        _file.Settle();
+        file.Settle();
     }
 }

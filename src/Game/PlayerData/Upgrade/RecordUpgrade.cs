@@ -1,3 +1,5 @@
+using Parlour.Game.Foundation;
+
 namespace Parlour.Game.Player;
 
 /// <summary>Lengthens the lists of a complete record to the present size of the tables; what they hold stays.</summary>
@@ -62,7 +64,7 @@ public static class RecordUpgrade
 
     static bool SetFirstDay(PrivateData data, DateTime now)
     {
-        if (data.firstDayPlayed > DateTime.UnixEpoch)
+        if (data.firstDayPlayed > Utilities.TimeStampMinValue)
             return false;
         data.firstDayPlayed = now;
         data.shouldReportCustomAnalytics = true;
