@@ -42,7 +42,7 @@ public sealed partial class GameApp : IDisposable
         current = this;
         Options = options ?? new();
         Log.Written += Options.Logged;
-        Random = Options.Seed is { } seed ? new Random(seed) : new Random();
+        Random = new Random(Options.Seed ?? Guid.NewGuid().GetHashCode());
         Preferences = new(Options.Files, Log.Warn);
         Root = SceneObject.Root(this);
         Tasks = new(this);

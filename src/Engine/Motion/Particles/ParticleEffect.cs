@@ -9,7 +9,7 @@ namespace Parlour.Engine;
 public sealed class ParticleEffect : Drawable, ISpriteHolder
 {
     readonly List<Swarm> swarms = [];
-    Random random = Random.Shared;
+    Random random = new(0);
     double time, emitted;
     Vector2 place;
     bool emits;
