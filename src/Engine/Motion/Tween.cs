@@ -57,7 +57,7 @@ public abstract class Tween : Wait
 
     public Tween OnDone(Action action) { done += action; return this; }
 
-    /// <summary>Ends without completion, where it is.</summary>
+    /// <summary>Ends without completion, where it is; what only swings around its rest goes back there.</summary>
     public void Stop()
     {
         if (IsDone) return;

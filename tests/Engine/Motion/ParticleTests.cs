@@ -86,6 +86,19 @@ public class ParticleTests : IDisposable
     }
 
     [Fact]
+    public void Distances_are_interface_units_in_the_world_and_on_a_canvas()
+    {
+        var window = app.Scenes.Root.AddChild("canvas");
+        window.Add<Canvas>();
+        foreach (var parent in new[] { window, app.Scenes.Root })
+            parent.AddChild("fx").Add(new ParticleEffect(new Particles("dot") { Offset = new(100, 40) }));
+        app.Step(0);
+        var shown = Shown();
+        Assert.Equal(2, shown.Count);
+        Assert.All(shown, p => Assert.True(Vector2.Distance(p, new(100, 40)) < .01f, $"{p}"));
+    }
+
+    [Fact]
     public void Warm_effects_and_trails_allocate_nothing()
     {
         var o = app.Scenes.Root.AddChild("fx");

@@ -49,7 +49,7 @@ public sealed class PlayedClip : Wait
     {
         (fade, faded) = (fadeSeconds, 0);
         Bind();
-        if (fade > 0) foreach (var p in poses) p.Keep();
+        foreach (var p in poses) p.Keep();
         Time = 0;
     }
 

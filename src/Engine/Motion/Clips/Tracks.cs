@@ -46,7 +46,7 @@ sealed class Pose
 {
     readonly Moving what;
     readonly Channel channel;
-    readonly Vector4 unit = Vector4.One;
+    Vector4 unit;
     readonly Vector4 design;
     Vector4 rest, written, value, from;
     Lanes touched;
@@ -54,7 +54,6 @@ sealed class Pose
     public Pose(object target, Moving what)
     {
         (Target, this.what) = (target, what);
-        if (what == Moving.Place && ((SceneObject)target).Canvas == null) unit = new(1 / ScreenSpace.UnitsPerWorldUnit);
         channel = what switch
         {
             Moving.Place => target is SceneObject { Rect: not null } ? Channel.AnchoredPlace : Channel.LocalPlace,
@@ -67,6 +66,7 @@ sealed class Pose
         // An object that waits hidden at size 0 was still designed with one.
         design = new(rest.X == 0 ? 1 : rest.X, rest.Y == 0 ? 1 : rest.Y, 1, 1);
         value = Identity;
+        Keep();
     }
 
     public object Target { get; }
@@ -74,8 +74,12 @@ sealed class Pose
 
     Vector4 Identity => what == Moving.Scale ? Vector4.One : default;
 
-    /// <summary>Remembers what shows, to fade from.</summary>
-    public void Keep() => from = what is Moving.Opacity or Moving.Color ? channel.Get(Target) : value;
+    /// <summary>Remembers what shows, to fade from. The object may have moved from the world into the interface since the last clip.</summary>
+    public void Keep()
+    {
+        from = what is Moving.Opacity or Moving.Color ? channel.Get(Target) : value;
+        unit = new(what == Moving.Place && ((SceneObject)Target).Canvas == null ? 1 / ScreenSpace.UnitsPerWorldUnit : 1);
+    }
 
     public void Begin() => (value, touched) = (Identity, 0);
 

@@ -47,6 +47,9 @@ public sealed record Particles(params string[] Sprites)
     /// <summary>Shares the directions out evenly instead of by chance.</summary>
     public bool Even { get; init; }
 
+    /// <summary>Where the middle lies, seen from the object.</summary>
+    public Vector2 Offset { get; init; }
+
     /// <summary>Distance from the middle, in its direction, at which a particle begins.</summary>
     public Between From { get; init; }
 

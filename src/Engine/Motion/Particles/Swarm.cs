@@ -53,7 +53,7 @@ sealed class Swarm(Particles kind)
         {
             Born = born,
             Life = kind.Life.Draw(random),
-            From = at + (box + ahead * kind.From.Draw(random)) * unit,
+            From = at + (kind.Offset + box + ahead * kind.From.Draw(random)) * unit,
             Way = ahead * kind.Out.Draw(random) * unit,
             Falls = kind.Falls.Draw(random) * unit,
             Angle = kind.Angle.Draw(random),

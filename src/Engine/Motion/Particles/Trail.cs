@@ -12,7 +12,7 @@ public sealed class Trail : Drawable, ISpriteHolder
 
     readonly List<Point> points = [];
 
-    /// <summary>Stretched over the ribbon, its right side at the head; plain without one.</summary>
+    /// <summary>Stretched over the ribbon, its right side at the head; without one it is plain with soft edges.</summary>
     public Sprite? Sprite { get; set; }
 
     /// <summary>How long a place stays covered.</summary>
@@ -72,11 +72,25 @@ public sealed class Trail : Drawable, ISpriteHolder
             if (i > 0 && ageBefore > age)
             {
                 Color a = Color.Lerp(Color, tail, ageBefore), b = Color.Lerp(Color, tail, age);
-                to.Quad(sprite.Page, [rightBefore, leftBefore, left, right], [Uv(sprite, ageBefore, 0), Uv(sprite, ageBefore, 1), Uv(sprite, age, 1), Uv(sprite, age, 0)], [a, a, b, b]);
+                if (Sprite == null) DrawPlain(to, sprite, rightBefore, leftBefore, left, right, a, b);
+                else to.Quad(sprite.Page, [rightBefore, leftBefore, left, right], [Uv(sprite, ageBefore, 0), Uv(sprite, ageBefore, 1), Uv(sprite, age, 1), Uv(sprite, age, 0)], [a, a, b, b]);
             }
             (leftBefore, rightBefore, ageBefore) = (left, right, age);
         }
         to.Additive = false;
+    }
+
+    // Three strips, of which the outer ones fade out to the side: nothing else smooths the edge.
+    static void DrawPlain(DrawContext to, Sprite white, Vector2 rightBefore, Vector2 leftBefore, Vector2 left, Vector2 right, Color a, Color b)
+    {
+        var spot = white.Page.White;
+        Strip(0, 0, .25f, 1);
+        Strip(.25f, 1, .75f, 1);
+        Strip(.75f, 1, 1, 0);
+
+        void Strip(float from, float alphaFrom, float up, float alphaUp) => to.Quad(white.Page,
+            [Vector2.Lerp(rightBefore, leftBefore, from), Vector2.Lerp(rightBefore, leftBefore, up), Vector2.Lerp(right, left, up), Vector2.Lerp(right, left, from)],
+            [spot, spot, spot, spot], [a.WithAlpha(a.A * alphaFrom), a.WithAlpha(a.A * alphaUp), b.WithAlpha(b.A * alphaUp), b.WithAlpha(b.A * alphaFrom)]);
     }
 
     // The object itself is the head, however little it has moved since the last point.
