@@ -1,37 +1,71 @@
+using System.Collections;
+using System.Numerics;
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
 
-/// <summary>Covers the change from scene to scene.</summary>
+/// <summary>Covers the change from scene to scene: a picture that opens like an eye from the middle, and closes again over the new scene.</summary>
 public sealed class LoadingController : Component
 {
     const float Seconds = .35f;
 
-    Tween? motion;
+    SceneObject eye = null!;
+    FrameTask? motion;
+    float share;
 
+    /// <summary>The screen is opening or closing.</summary>
     public bool IsAnimating => motion is { IsDone: false };
+
+    public LoadingPicture Picture { get; private set; } = null!;
 
     public static LoadingController Create(SceneObject over)
     {
         var screen = new SceneObject("Loading Screen") { Rect = UiRect.Fill(), Active = false };
-        screen.Add<Image>(i => (i.Sprite, i.Color, i.CatchesPointer) = (GameApp.Current.Sprites.White, "#3A2A4E", true));
+        screen.Add<HitArea>();
         var controller = screen.Add<LoadingController>();
-        over.AddChild(screen);
-        return controller;
+        controller.eye = screen.AddChild("Eye");
+        controller.eye.Rect = new UiRect();
+        controller.eye.Add<ClipArea>(c => c.Shape = GameApp.Current.Sprites.Find("circle_blue_bg"));
+        controller.Picture = LoadingPicture.Create(controller.eye);
+        controller.Picture.Object.Rect = new UiRect();
+        return over.AddChild(screen).Get<LoadingController>()!;
     }
 
     public void playAnimIn()
     {
         Object.Active = true;
-        Object.Opacity = 0;
-        Play(1, () => { });
+        Picture.Begin();
+        Picture.Text.Text = Utilities.GetTranslationText("loading_txt", "Loading...");
+        Move(opens: true);
     }
 
-    public void playAnimOut() => Play(0, () => Object.Active = false);
+    public void playAnimOut() => Move(opens: false);
 
-    void Play(float opacity, Action done)
+    void Move(bool opens)
     {
         motion?.Stop();
-        motion = Object.FadeTo(opacity, Seconds).InRealTime().WithId("global").OnDone(done);
+        motion = StartTask(Steps());
+
+        IEnumerator Steps()
+        {
+            if (opens) Open(0);
+            var pages = App.Sprites.PagesOf(LoadingPicture.SpriteGroups);
+            yield return Wait.Until(() => App.Platform.Prepare(pages));
+            yield return Object.Change(opens ? 0 : 1, opens ? 1 : 0, Seconds, Open).WithEase(opens ? Ease.InQuad : Ease.OutQuad).InRealTime().WithId("global");
+            Object.Active = opens;
+        }
     }
+
+    void Open(float to)
+    {
+        share = to;
+        var screen = App.Screen.CanvasSize;
+        Picture.Object.Rect!.SizeDelta = screen;
+        // The disc has a soft rim, so it goes a little beyond the corners.
+        eye.Rect!.SizeDelta = new Vector2(screen.Length() * 1.06f * share);
+    }
+
+    // The window may change its size meanwhile.
+    protected override void Update() => Open(share);
 }

@@ -19,6 +19,7 @@ public sealed class LoadingPicture : Component
 
     readonly List<Image> lamps = [], clouds = [];
     Image fill = null!, lantern = null!;
+    SceneObject foot = null!;
     float shown;
 
     /// <summary>0 to 1; the bar follows quickly, but never jumps.</summary>
@@ -58,9 +59,10 @@ public sealed class LoadingPicture : Component
         Corner(scenery, "house_dusk", 440, 58, .8f);
         foreach (var (sprite, x, y) in Lamps) lamps.Add(scenery.Picture(sprite, x, y, Own(sprite).X * .8f));
         Wide(scenery, "front_dusk");
-        Corner(scenery, "cat_watch", 364, 712, .84f);
+        Corner(scenery, "cat_watch", 348, 683, .84f);
 
-        var bar = ui.At(.5f, 0);
+        var bar = ui.At(.5f, 0).Box("Bar", 0, 780, 1920, 300);
+        foot = bar.Object;
         bar.Picture("bar_load", 960, 894);
         fill = bar.Stretched("bar_load_fill", BarLeft, 870, BarWidth);
         fill.Fill = FillFrom.Left;
@@ -80,6 +82,8 @@ public sealed class LoadingPicture : Component
     protected override void Update()
     {
         foreach (var cloud in clouds) cloud.Object.Rect!.AnchoredPosition += new Vector2(CloudSpeed * App.Time.RealDelta, 0);
+        // In a wide window the picture is enlarged and the house stands lower.
+        foot.Rect!.AnchoredPosition = new(0, 150 - (App.Screen.CanvasSize.X - ScreenSpace.BaseWidth) * .045f);
         var wanted = Math.Clamp(Progress, 0, 1);
         if (shown == wanted) return;
         shown = wanted > shown ? Math.Min(wanted, shown + FillPerSecond * App.Time.RealDelta) : wanted;
