@@ -13,7 +13,7 @@ public sealed class Pictures : IDisposable
     /// <summary>A platform for one game whose pictures are wanted. It answers like a window: letters and pages are there when they are drawn.</summary>
     public Platform CreatePlatform()
     {
-        var platform = new DesktopPlatform();
+        var platform = new DesktopPlatform { LoadsAtOnce = true };
         platform.SetDevice(studio.GraphicsDevice);
         return platform;
     }

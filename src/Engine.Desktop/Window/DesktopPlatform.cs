@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
+using StbImageSharp;
 
 namespace Parlour.Engine.Desktop;
 
@@ -39,7 +40,32 @@ public sealed class DesktopPlatform : Platform
         renderer = new(device!, pages);
     }
 
-    public override bool Prepare(IReadOnlyList<TexturePage> wanted) => pages?.Prepare(wanted) ?? true;
+    /// <summary>Loads pages inside the call that asks for them; for pictures, which have no frames to wait for.</summary>
+    internal bool LoadsAtOnce { get; init; }
+
+    public override bool Prepare(IReadOnlyList<TexturePage> wanted)
+    {
+        if (pages == null || device == null) return true;
+        if (LoadsAtOnce) foreach (var page in wanted) pages.Get(page);
+        return pages.Prepare(wanted);
+    }
+
+    public override HttpMessageHandler? Network { get; } = new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.All, ConnectTimeout = TimeSpan.FromSeconds(10) };
+
+    public override bool HasWorkers => !LoadsAtOnce;
+
+    public override Picture? ReadPicture(byte[] file)
+    {
+        try
+        {
+            var image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
+            var pixels = image.Data;
+            for (var i = 0; i < pixels.Length; i += 4)
+                for (var c = 0; c < 3; c++) pixels[i + c] = (byte)((pixels[i + c] * pixels[i + 3] + 127) / 255);
+            return new(image.Width, image.Height, pixels);
+        }
+        catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or OverflowException) { return null; }
+    }
 
     /// <summary>Between two frames: goes on with loading.</summary>
     internal void StepLoading()

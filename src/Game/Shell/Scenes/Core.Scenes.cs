@@ -50,10 +50,11 @@ public sealed partial class Core
             Report(load.Progress);
             yield return null;
         }
+        Report(1);
         while (!Allowed())
         {
-            Report(1);
             yield return null;
+            Report(1);
         }
         while (covered && loadingController.IsAnimating) yield return null;
         load.IsPermitted = true;
@@ -66,7 +67,11 @@ public sealed partial class Core
         while (covered && loadingController.IsAnimating) yield return null;
         isLoading = false;
 
-        void Report(float progress) => Try($"Progress of {scene.Name}", () => report(progress));
+        void Report(float progress)
+        {
+            if (covered) loadingController.Picture.Progress = progress;
+            Try($"Progress of {scene.Name}", () => report(progress));
+        }
 
         bool Allowed()
         {

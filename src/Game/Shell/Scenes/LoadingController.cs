@@ -26,10 +26,23 @@ public sealed class LoadingController : Component
         var controller = screen.Add<LoadingController>();
         controller.eye = screen.AddChild("Eye");
         controller.eye.Rect = new UiRect();
-        controller.eye.Add<ClipArea>(c => c.Shape = GameApp.Current.Sprites.Find("circle_blue_bg"));
+        controller.eye.Add<ClipArea>(c => c.Shape = Disc(GameApp.Current.Sprites));
         controller.Picture = LoadingPicture.Create(controller.eye);
         controller.Picture.Object.Rect = new UiRect();
         return over.AddChild(screen).Get<LoadingController>()!;
+    }
+
+    // Large enough to stay round when it covers the window.
+    static Sprite Disc(SpriteLibrary sprites)
+    {
+        const int size = 512;
+        var pixels = new byte[size * size * 4];
+        for (var i = 0; i < size * size; i++)
+        {
+            var fromMiddle = new Vector2(i % size + .5f, i / size + .5f) - new Vector2(size / 2);
+            pixels.AsSpan(i * 4, 4).Fill((byte)(255 * Math.Clamp(size / 2 - fromMiddle.Length(), 0, 1)));
+        }
+        return sprites.Add("loading eye", new(size, size, pixels));
     }
 
     public void playAnimIn()
@@ -62,8 +75,7 @@ public sealed class LoadingController : Component
         share = to;
         var screen = App.Screen.CanvasSize;
         Picture.Object.Rect!.SizeDelta = screen;
-        // The disc has a soft rim, so it goes a little beyond the corners.
-        eye.Rect!.SizeDelta = new Vector2(screen.Length() * 1.06f * share);
+        eye.Rect!.SizeDelta = new Vector2(screen.Length() * 1.01f * share);
     }
 
     // The window may change its size meanwhile.
