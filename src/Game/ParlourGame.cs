@@ -44,7 +44,12 @@ public static class ParlourGame
         ["Default", "Reflection", "Chips", "SlotFront", "UI", "UI Canvas", "Overlay Canvas", "Top Layer Canvas", "Topmost"];
 
     /// <summary>Each subsystem's own registration: scenes, templates, managers.</summary>
-    static readonly Action<GameApp>[] Subsystems = [BoosterInventory.Register, Shell.ShellParts.Register];
+    static readonly Action<GameApp>[] Subsystems =
+    [
+        BoosterInventory.Register,
+        Shell.ShellParts.Register,
+        Board.BoardParts.Register,
+    ];
 
     public static GameApp Create(GameOptions options)
     {

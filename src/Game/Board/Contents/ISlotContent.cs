@@ -1,0 +1,75 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Board;
+
+/// <summary>Everything that stands in a slot: chips, blocks and modifiers. What it can do, it says with the interfaces beside this file.</summary>
+public abstract partial class ISlotContent : ILiveContent
+{
+    ContentAnimator? _animator;
+
+    /// <summary>Where it stands; null once it has left the field.</summary>
+    public Slot? slot;
+
+    /// <summary>The match step in which it was made, if a rule says so; nothing is hit in the step that made it.</summary>
+    public int birthDate = -1;
+
+    /// <summary>Why it was last hit.</summary>
+    public HitReason hitReason { get; private set; }
+
+    /// <summary>Shown where it is destroyed.</summary>
+    public ContentTemplate? destroyingEffect;
+
+    /// <summary>Its destruction has begun.</summary>
+    public bool destroying { get; private set; }
+
+    public bool isActiveContent => slot is { isActiveSlot: true };
+
+    /// <summary>Plays the template's clips by name.</summary>
+    public ContentAnimator animator => _animator ??= new(this);
+
+    /// <summary>Plays the template's sounds by name.</summary>
+    public ContentSound sound => new(this);
+
+    public override void Initialize() => sound.Play("Awake");
+
+    /// <summary>Puts it into a slot, at its middle.</summary>
+    public void Setup(Slot into)
+    {
+        slot = into;
+        Position = into.Center;
+        into.AttachContent(this);
+    }
+
+    /// <summary>Takes it off the board at once: no destruction, nobody is told.</summary>
+    public void Hide()
+    {
+        slot?.DetachContent(this);
+        Kill();
+    }
+
+    public virtual void OnPress()
+    {
+        animator.Play("Press");
+        sound.Play("Press");
+    }
+
+    public virtual void OnUnpress()
+    {
+        animator.Play("Unpress");
+        sound.Play("Unpress");
+    }
+
+    /// <summary>Gives it a colour if it has one.</summary>
+    public void Repaint(ItemColor color)
+    {
+        if (this is not IColored colored) return;
+        colored.color = color;
+        View?.Recolor(color);
+    }
+
+    /// <summary>Draws it where its cell belongs: each cell has twelve places of its own in the order, rising to the right and upwards.</summary>
+    public void SortByCell()
+    {
+        if (slot != null) View?.Sort((slot.x + Level.Design.width * slot.y) * 12);
+    }
+}

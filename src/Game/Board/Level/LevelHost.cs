@@ -1,0 +1,37 @@
+using System.Collections;
+
+namespace Parlour.Game.Board;
+
+/// <summary>
+/// What a level asks of the game around it. The level waits for each of these tasks. This class is the one for a level that nobody sees:
+/// it shows nothing, and a level without moves is lost.
+/// </summary>
+public class LevelHost
+{
+    /// <summary>The field stands: show it, its goals and the story's part, place the boosters for the start.</summary>
+    public virtual IEnumerator? Open(Level level) => null;
+
+    /// <summary>The goals are reached for the first time.</summary>
+    public virtual IEnumerator? CelebrateGoals(Level level) => null;
+
+    /// <summary>The moves left are about to become bombs; the player may skip that.</summary>
+    public virtual void OfferToSkipBonus(Level level) { }
+
+    /// <summary>Won: pay, record, show it.</summary>
+    public virtual IEnumerator? Win(Level level) => null;
+
+    /// <summary>No moves are left. If there are some afterwards, the level goes on.</summary>
+    public virtual IEnumerator? OfferMoves(Level level) => null;
+
+    /// <summary>Runs the booster that was chosen.</summary>
+    public virtual IEnumerator? RunBooster(Level level) => null;
+
+    /// <summary>A mode that the running booster wants the rule to report.</summary>
+    public virtual PlayingMode? BoosterMode => null;
+
+    /// <summary>Five moves are left.</summary>
+    public virtual void RemindOfBoosters(Level level) { }
+
+    /// <summary>A good moment to write the unfinished level down; <paramref name="force"/> for those that matter.</summary>
+    public virtual void Save(Level level, bool force) { }
+}
