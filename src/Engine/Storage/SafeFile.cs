@@ -7,10 +7,13 @@ namespace Parlour.Engine;
 /// </summary>
 /// <remarks>
 /// A version moves through the names "part" (being written), "new" (whole), "next" (being flushed), the plain name
-/// and "previous". Flushing takes many frames on some disks, so it happens in the background there.
+/// and "previous". Flushing takes many frames on some disks and holds up other writing, so it happens in the background there,
+/// a moment later. A killed program loses nothing by that, a power failure no more than that moment.
 /// </remarks>
 public sealed class SafeFile(IFiles files, string name, Action<string>? report = null)
 {
+    static readonly TimeSpan Calm = TimeSpan.FromSeconds(.5);
+
     readonly string part = name + ".part", newest = name + ".new", next = name + ".next", previous = name + ".previous";
     readonly Lock names = new(), settling = new();
     readonly HashSet<string> unreadable = [];
@@ -70,7 +73,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
         if (!files.FlushIsSlow)
             return Settle();
         if (Interlocked.Exchange(ref queued, 1) == 0)
-            ThreadPool.QueueUserWorkItem(_ => Settle());
+            Task.Delay(Calm).ContinueWith(_ => Settle(), TaskScheduler.Default);
         return true;
     }
 

@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
@@ -8,9 +7,13 @@ namespace Parlour.Tests.Game.Player;
 public sealed class BoosterTests : IDisposable
 {
     readonly List<string> log = [];
-    readonly GameApp app = ParlourGame.Create(new GameOptions());
+    readonly GameApp app = new();
 
-    public BoosterTests() => app.Log.Written += entry => log.Add(entry.Text);
+    public BoosterTests()
+    {
+        app.Log.Written += entry => log.Add(entry.Text);
+        BoosterInventory.Register(app);
+    }
 
     BoosterInventory Inventory => app.Single<BoosterInventory>();
 

@@ -1,12 +1,11 @@
 using Parlour.Engine;
-using Parlour.Game;
 using Parlour.Game.Player;
 
 namespace Parlour.Tests.Game.Player;
 
 public sealed class FirebaseManagerTests : IDisposable
 {
-    readonly GameApp app = ParlourGame.Create(new GameOptions());
+    readonly GameApp app = new();
 
     [Fact]
     public void EveryRequestIsAnsweredOnceBeforeItReturns()

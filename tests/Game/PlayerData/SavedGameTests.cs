@@ -165,7 +165,12 @@ public sealed class SavedGameTests
             Assert.NotEqual(7, SaveManager.playerData.privateData.totalGems);
     }
 
-    GameApp Start(string password = "") => ParlourGame.Create(new GameOptions { Files = files, SavePassword = password });
+    GameApp Start(string password = "")
+    {
+        var app = new GameApp(new AppOptions { Files = files });
+        app.SetSingle(new GameOptions { ContentFolder = "", SavePassword = password });
+        return app;
+    }
 
     static void Save(int gems)
     {

@@ -17,10 +17,15 @@ public sealed partial class RecordJson : JsonSerializerContext
 
     public static ReadOnlySpan<byte> Write(PlayerData record)
     {
-        var bytes = new ArrayBufferWriter<byte>(32 * 1024);
-        using (var json = new Utf8JsonWriter(bytes, Plain))
-            JsonSerializer.Serialize(json, record, Default.PlayerData);
+        var bytes = new ArrayBufferWriter<byte>();
+        Write(record, bytes);
         return bytes.WrittenSpan;
+    }
+
+    public static void Write(PlayerData record, IBufferWriter<byte> into)
+    {
+        using var json = new Utf8JsonWriter(into, Plain);
+        JsonSerializer.Serialize(json, record, Default.PlayerData);
     }
 
     /// <summary>Throws <see cref="JsonException"/> when the text is no record.</summary>

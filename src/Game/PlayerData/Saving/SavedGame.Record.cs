@@ -66,7 +66,7 @@ public sealed partial class SavedGame
         RecordCompletion.Complete(record);
         shouldSyncData = ModifyLoadedVariables(record);
         live = record;
-        atStart = RecordJson.Write(record).ToArray();
+        atStart = Json(record).ToArray();
     }
 
     /// <summary>Gives the record an entry for everything that the tables hold by now. True when it grew.</summary>

@@ -1,3 +1,4 @@
+using System.Buffers;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 
@@ -20,6 +21,7 @@ public sealed partial class SavedGame : IDisposable
     readonly RecordTables tables = GameApp.Current.Single<RecordTables>();
     readonly SaveLock padlock;
     readonly SafeFile file;
+    readonly ArrayBufferWriter<byte> json = new();
     bool isWanted, isUrgent;
 
     public SavedGame()
@@ -76,13 +78,11 @@ public sealed partial class SavedGame : IDisposable
         app.Delays.Stop(this, Timer);
         isUrgent = false;
         playerData.privateData.gameVersion = Version;
-        var text = SavedText.CompressAndEncode(RecordJson.Write(playerData));
-        isWanted = !file.Write(padlock.Lock(text));
+        isWanted = !file.Write(padlock.Lock(SavedText.CompressAndEncode(Json(playerData))));
         if (isWanted)
             return false;
 
         app.Preferences.SetDate(LocalSaveTimeKey, options.Clock.GetLocalNow().DateTime);
-        app.Preferences.Flush();
         SavePerformed?.Invoke(playerDataNotReversible);
         return true;
     }
@@ -96,5 +96,13 @@ public sealed partial class SavedGame : IDisposable
         if (isWanted && live != null)
             WriteSaveGameToDisk();
         file.Settle();
+    }
+
+    // One buffer for all: a new one of this size for each save would soon stop the game for a clean-up.
+    ReadOnlySpan<byte> Json(PlayerData record)
+    {
+        json.ResetWrittenCount();
+        RecordJson.Write(record, json);
+        return json.WrittenSpan;
     }
 }
