@@ -139,6 +139,22 @@ public sealed partial class Label : Drawable, IMeasured
             size = low;
         }
         layout.Break(wrap ? room.X / size : float.PositiveInfinity);
+        if (wrap && Horizontal == Align.Middle && layout.Lines.Count is > 1 and < 5) Balance(room.X / size);
+    }
+
+    /// <summary>Makes the lines of a short centred text about equally long, so that no single word is left for the last one.</summary>
+    void Balance(float widest)
+    {
+        var lines = layout.Lines.Count;
+        var (low, high) = (widest / 2, widest);
+        for (var i = 0; i < 6; i++)
+        {
+            var middle = (low + high) / 2;
+            layout.Break(middle);
+            if (layout.Lines.Count > lines || layout.CutWords) low = middle;
+            else high = middle;
+        }
+        layout.Break(high);
     }
 
     bool Fits(float at)

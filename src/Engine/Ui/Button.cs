@@ -11,7 +11,7 @@ public interface IButtonListener
 }
 
 /// <summary>
-/// Answers to clicks. Its face shows the state with the pictures named like it that end in _hover, _pressed and _disabled, as far as there are any.
+/// Answers to clicks. Its face shows the state with pictures named after it, see <see cref="ButtonLook"/>.
 /// </summary>
 public sealed class Button : Component, IPressable, IHoverable
 {
@@ -139,7 +139,7 @@ public sealed class Button : Component, IPressable, IHoverable
         if (!ShowsState) return;
         if (Face != null && look.Length > 0)
         {
-            var own = state == ButtonState.Normal ? null : App.Sprites.Find(look + state switch { ButtonState.Hover => "_hover", ButtonState.Pressed => "_pressed", _ => "_disabled" });
+            var own = ButtonLook.Find(App.Sprites, look, state);
             Face.Sprite = own ?? App.Sprites.Get(look);
             Face.Grey = own == null && state == ButtonState.Disabled;
         }

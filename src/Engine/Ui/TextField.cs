@@ -12,7 +12,7 @@ public sealed class TextField : Component, ITypable, IPressable, IHoverable
     string text = "";
     int caret, limit = int.MaxValue;
     double since;
-    bool usable = true, over;
+    bool usable = true, wrong, over;
 
     /// <summary>The written words, start aligned.</summary>
     public Label? Words { get; set; }
@@ -30,7 +30,18 @@ public sealed class TextField : Component, ITypable, IPressable, IHoverable
     /// <summary>Got (true) or lost the focus.</summary>
     public Signal<bool> FocusChanged { get; } = new();
 
-    /// <summary>After a change of its look: focus, pointer or use.</summary>
+    /// <summary>Marks what is written as not acceptable.</summary>
+    public bool IsWrong
+    {
+        get => wrong;
+        set
+        {
+            wrong = value;
+            LookChanged.Raise();
+        }
+    }
+
+    /// <summary>After a change of its look: focus, pointer, use or a mistake.</summary>
     public Signal LookChanged { get; } = new();
 
     /// <summary>Letters it takes at most, counted as a reader does.</summary>

@@ -20,6 +20,14 @@ public readonly record struct Ui(SceneObject Object, Vector2 Corner, Vector2 Siz
     /// <summary>The same builder, counting from the parent's own upper left; for things that no drawing shows.</summary>
     public Ui Local() => this with { Corner = default };
 
+    /// <summary>A builder for what stands on something that this one has placed.</summary>
+    public Ui On(SceneObject placed)
+    {
+        var r = placed.Rect!;
+        var corner = r.AnchoredPosition + Size * r.AnchorMin + new Vector2(-r.Pivot.X, 1 - r.Pivot.Y) * r.Size;
+        return new(placed, Corner + new Vector2(corner.X, Size.Y - corner.Y), r.Size);
+    }
+
     /// <summary>An empty rectangle from its upper left corner.</summary>
     public Ui Box(string name, float left, float top, float width, float height)
     {

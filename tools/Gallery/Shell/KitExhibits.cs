@@ -14,6 +14,8 @@ static class KitExhibits
         Exhibit.OfUi("kit-round-buttons", RoundButtons),
         Exhibit.OfUi("kit-window", Window, 1300, 900),
         Exhibit.OfUi("kit-texts", Texts),
+        Exhibit.OfUi("kit-screen", KitScreen.Build, color: "#7A5560"),
+        Exhibit.OfUi("kit-drop-down", ui => KitScreen.Settings(ui).Open(), color: "#7A5560"),
     ];
 
     // A column each: at rest, under the pointer, pressed, disabled.

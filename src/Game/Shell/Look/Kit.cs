@@ -2,19 +2,36 @@ using Parlour.Engine;
 
 namespace Parlour.Game.Shell;
 
-/// <summary>The interface kit: everything that windows are made of, placed like the drawings of the screens (see <see cref="Ui"/>).</summary>
+/// <summary>
+/// The interface kit: everything that windows are made of, placed like the drawings of the screens (see <see cref="Ui"/>). What has a
+/// corner is given by its upper left one and its size, what has a middle by that.
+/// </summary>
 public static partial class Kit
 {
-    /// <summary>A panel from its upper left corner; what stands on it is built with the result.</summary>
+    /// <summary>A panel; what stands on it is built with the result.</summary>
     public static Ui Panel(this Ui ui, string name, float left, float top, float width, float height, string picture = "")
+        => ui.Backed(name, picture.Length > 0 ? picture : Theme.Panel(width, height), left, top, width, height);
+
+    /// <summary>A row of a list. Kinds are "", "blue", "gold", "silver", "bronze" and "unread".</summary>
+    public static Ui ListRow(this Ui ui, string name, float left, float top, float width, float height = 96, string kind = "")
+        => ui.Backed(name, Named("list_row", kind), left, top, width, height);
+
+    /// <summary>A raised card for a thing with its amount or price. Kinds are "", "gold", "green", "blue" and "locked".</summary>
+    public static Ui Card(this Ui ui, string name, float left, float top, float width, float height, string kind = "")
+        => ui.Backed(name, Named("card", kind), left, top, width, height);
+
+    /// <summary>A sunken place for lists and texts. Kinds are "", "light" and "dark".</summary>
+    public static Ui Well(this Ui ui, string name, float left, float top, float width, float height, string kind = "")
+        => ui.Backed(name, Named("well", kind), left, top, width, height);
+
+    static string Named(string picture, string kind) => kind.Length == 0 ? picture : $"{picture}_{kind}";
+
+    /// <summary>A rectangle with a picture behind all that stands on it.</summary>
+    public static Ui Backed(this Ui ui, string name, string picture, float left, float top, float width, float height)
     {
-        var panel = ui.Box(name, left, top, width, height);
-        panel.Object.Add<Image>(i =>
-        {
-            i.SpriteName = picture.Length > 0 ? picture : Theme.Panel(width, height);
-            i.CatchesPointer = true;
-        });
-        return panel;
+        var made = ui.Box(name, left, top, width, height);
+        made.Object.Add<Image>(i => (i.SpriteName, i.CatchesPointer) = (picture, true));
+        return made;
     }
 
     /// <summary>The title ribbon over a panel's upper edge.</summary>
@@ -29,46 +46,27 @@ public static partial class Kit
         return label;
     }
 
-    /// <summary>The round button at a panel's upper right that closes the window.</summary>
-    public static Button CloseButton(this Ui panel, float size = 76)
-        => panel.PictureButton("close", "btn_close", panel.Corner.X + panel.Size.X - 38, panel.Corner.Y + 32, size);
-
-    /// <summary>A wide button with words, around a point. Its name goes to the window's handler.</summary>
-    public static Button Button(this Ui ui, string name, string text, float x, float y, float width = 220, ButtonKind? kind = null, float size = 34, float height = 92)
+    /// <summary>What somebody says, with a tail to the speaker's side and a name tag.</summary>
+    public static Ui Speech(this Ui ui, string speaker, float left, float top, float width, float height, bool fromRight = false)
     {
-        kind ??= Theme.Green;
-        var k = height / 92;
-        var button = ui.FaceButton(name, kind.Sprite, x, y, width, height, 5 * k);
-        var on = new Ui(button.Content!, default, new(width, height));
-        button.Caption = on.Text(text, width / 2, height / 2 - 5 * k, Theme.OnColor(size, kind.Lip) with { OutlineWidth = size < 30 ? 2.5f : 3 }, width: width - 44 * k);
-        button.Caption.MinSize = 14;
-        button.DisabledOutline = Theme.DisabledLip;
-        return button;
+        var panel = ui.Backed("Speech", "speech_panel", left, top, width, height);
+        var tail = panel.Picture("speech_tail", fromRight ? left + width + 11 : left - 11, top + 106, 70);
+        if (fromRight) tail.Object.LocalScale = new(-1, 1);
+        if (speaker.Length == 0) return panel;
+        var tag = fromRight ? left + width - 250 : left + 40;
+        panel.Stretched(fromRight ? "name_tag_right" : "name_tag_left", tag, top - 26, 210);
+        panel.Text(speaker, tag + 105, top + 11, Theme.OnButton(30, fromRight ? Theme.Teal : Theme.Coral), width: 170).MinSize = 16;
+        return panel;
     }
 
-    /// <summary>A round coloured button with an icon; colours are green, yellow, coral, teal, blue, purple and grey.</summary>
-    public static Button RoundButton(this Ui ui, string name, string color, string icon, float x, float y, float size = 104, float iconSize = 0)
+    /// <summary>A hint whose arrow points down at a place; a heading and a line or more below it.</summary>
+    public static Ui Tooltip(this Ui ui, string heading, string text, float pointX, float pointY, float width = 300, float height = 130, bool dark = true)
     {
-        var button = ui.FaceButton(name, "round_" + color, x, y, size, size, size * .03f);
-        if (iconSize <= 0) iconSize = size * .58f;
-        new Ui(button.Content!, default, new(size)).Picture(icon, size / 2, size * .47f, iconSize, iconSize).KeepAspect = true;
-        return button;
-    }
-
-    /// <summary>A button that is a picture of its own, such as a plus or an arrow.</summary>
-    public static Button PictureButton(this Ui ui, string name, string picture, float x, float y, float width = 0)
-    {
-        var own = GameApp.Current.Sprites.Get(picture).Size;
-        if (width <= 0) width = own.X;
-        return ui.FaceButton(name, picture, x, y, width, width * own.Y / own.X, 0);
-    }
-
-    static Button FaceButton(this Ui ui, string name, string picture, float x, float y, float width, float height, float sink)
-    {
-        var box = ui.BoxAround(name, x, y, width, height);
-        var face = box.Object.Add<Image>(i => i.CatchesPointer = true);
-        var content = box.Object.AddChild("Content");
-        content.Rect = new UiRect(width, height);
-        return box.Object.Add<Button>(b => (b.Face, b.Look, b.Content, b.Sink, b.Argument) = (face, picture, content, sink, name));
+        float left = pointX - width / 2, top = pointY - height - 20;
+        var panel = ui.Backed("Tooltip", dark ? "tooltip_black" : "tooltip_white", left, top, width, height);
+        panel.Picture(dark ? "tooltip_arrow_black" : "tooltip_arrow_white", pointX, top + height + 2, 50);
+        panel.Text(heading, pointX, top + 44, new(27, dark ? Theme.Honey : Theme.Warning), width: width - 30).MinSize = 16;
+        panel.TextBox(text, left + 15, top + 58, width - 30, height - 82, Theme.Body with { Size = 24, Color = dark ? Color.White : Theme.Cocoa });
+        return panel;
     }
 }

@@ -1,0 +1,67 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+// Buttons stand around a point. Their name goes to the window's handler when they are pressed.
+public static partial class Kit
+{
+    /// <summary>The round button at a panel's upper right that closes the window.</summary>
+    public static Button CloseButton(this Ui panel, float size = 76)
+        => panel.PictureButton("close", "btn_close", panel.Corner.X + panel.Size.X - 38, panel.Corner.Y + 32, size);
+
+    /// <summary>A wide button with words.</summary>
+    public static Button Button(this Ui ui, string name, string text, float x, float y, float width = 220, ButtonKind? kind = null, float size = 34, float height = 92)
+    {
+        kind ??= Theme.Green;
+        var k = height / 92;
+        var button = ui.FaceButton(name, kind.Sprite, x, y, width, height, 5 * k);
+        return ui.Caption(button, text, x, y - 5 * k, width - 44 * k, Theme.OnButton(size, kind));
+    }
+
+    /// <summary>The one large button of a screen, with an icon if there is one. It is violet for hard levels.</summary>
+    public static Button BigButton(this Ui ui, string name, string text, float x, float y, bool hard = false, string icon = "", float width = 300)
+    {
+        var k = width / 300;
+        var button = ui.FaceButton(name, hard ? "hard_button_on" : "btn_play", x, y, width, 136.4f * k, 5 * k);
+        if (icon.Length > 0) ui.Inside(button).Picture(icon, x - 78 * k, y - 8 * k, 62 * k);
+        return ui.Caption(button, text, x + (icon.Length > 0 ? 32 : 0) * k, y - 8 * k, (icon.Length > 0 ? 160 : 250) * k, Theme.OnButton(58 * k, hard ? Theme.Purple : Theme.Green));
+    }
+
+    static Button Caption(this Ui ui, Button button, string text, float x, float y, float width, TextStyle style)
+    {
+        button.Caption = ui.Inside(button).Text(text, x, y, style, width: width);
+        button.Caption.MinSize = 12;
+        button.DisabledOutline = Theme.DisabledLip;
+        return button;
+    }
+
+    /// <summary>A round coloured button with an icon; colours are green, yellow, coral, teal, blue, purple and grey.</summary>
+    public static Button RoundButton(this Ui ui, string name, string color, string icon, float x, float y, float size = 104, float iconSize = 0)
+    {
+        var button = ui.FaceButton(name, "round_" + color, x, y, size, size, size * .03f);
+        if (iconSize <= 0) iconSize = size * .58f;
+        ui.Inside(button).Picture(icon, x, y - size * .03f, iconSize, iconSize).KeepAspect = true;
+        return button;
+    }
+
+    /// <summary>A button that is a picture of its own, such as a plus or an arrow.</summary>
+    public static Button PictureButton(this Ui ui, string name, string picture, float x, float y, float width = 0)
+    {
+        var own = GameApp.Current.Sprites.Get(picture).Size;
+        if (width <= 0) width = own.X;
+        return ui.FaceButton(name, picture, x, y, width, width * own.Y / own.X, 0);
+    }
+
+    /// <summary>A button with any stretched picture for its face, such as a row or a card; see <see cref="Inside"/> for what stands on it.</summary>
+    public static Button FaceButton(this Ui ui, string name, string picture, float x, float y, float width, float height, float sink = 0)
+    {
+        var box = ui.BoxAround(name, x, y, width, height);
+        var face = box.Object.Add<Image>(i => i.CatchesPointer = true);
+        var content = box.Object.AddChild("Content");
+        content.Rect = new UiRect(width, height);
+        return box.Object.Add<Button>(b => (b.Face, b.Look, b.Content, b.Sink, b.Argument) = (face, picture, content, sink, name));
+    }
+
+    /// <summary>Builds what stands on a button's face and sinks with it.</summary>
+    public static Ui Inside(this Ui ui, Button button) => ui.On(button.Object) with { Object = button.Content! };
+}

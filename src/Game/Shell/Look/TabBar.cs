@@ -1,0 +1,71 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>Tabs at a panel's upper edge. A click chooses one and then goes to the window like that of any button.</summary>
+public sealed class TabBar : Component
+{
+    readonly List<(string Name, Button Button, SceneObject Chosen)> tabs = [];
+    string selected = "";
+
+    /// <summary>After another tab was chosen, by the player or by code.</summary>
+    public Signal<string> Changed { get; } = new();
+
+    public string Selected
+    {
+        get => selected;
+        set
+        {
+            if (selected == value) return;
+            selected = value;
+            foreach (var (name, button, chosen) in tabs)
+            {
+                chosen.Active = name == value;
+                button.Face!.Object.Active = name != value;
+            }
+            Changed.Raise(value);
+        }
+    }
+
+    /// <summary>The button of a tab, for a notice on it or to disable it.</summary>
+    public Button this[string name] => tabs.Find(t => t.Name == name).Button;
+
+    internal void Add(string name, Button button, SceneObject chosen)
+    {
+        tabs.Add((name, button, chosen));
+        chosen.Active = false;
+        button.Sound = "tab";
+        button.Clicked.Add(() => Selected = name);
+        if (tabs.Count == 1) Selected = name;
+    }
+}
+
+public static partial class Kit
+{
+    /// <summary>A panel with tabs. The chosen one lies over its rim, the others stand behind it; the first is chosen.</summary>
+    public static (Ui Panel, TabBar Tabs) TabbedPanel(this Ui ui, string name, float left, float top, float width, float height, float tabWidth, params ReadOnlySpan<(string Name, string Text)> tabs)
+    {
+        var all = ui.Box(name, left, top, width, height);
+        var behind = all.Box("Behind", left, top, width, height);
+        var panel = all.Panel("Panel", left, top, width, height);
+        var over = all.Box("Tabs", left, top, width, height);
+        var bar = over.Object.Add<TabBar>();
+        for (var i = 0; i < tabs.Length; i++)
+        {
+            var (tab, text) = tabs[i];
+            float x = left + 40 + i * (tabWidth - 4), middle = x + tabWidth / 2;
+            var back = behind.Stretched("tab_off", x, top - 62, tabWidth, 88);
+            back.Object.Name = tab;
+            Title(behind.On(back.Object), -14, Theme.Caramel);
+            var front = over.Stretched("tab_on", x, top - 66, tabWidth, 86);
+            Title(over.On(front.Object), -18, Theme.Cocoa);
+            // Its place catches the pointer above the panel, where the tab itself lies behind.
+            var place = over.Box(tab, x, top - 62, tabWidth, 62);
+            place.Object.Add<HitArea>();
+            bar.Add(tab, place.Object.Add<Button>(b => (b.Face, b.Look, b.Argument) = (back, "tab_off", tab)), front.Object);
+
+            void Title(Ui on, float down, Color color) => on.Text(text, middle, top + down, new(27, color), width: tabWidth - 24).MinSize = 12;
+        }
+        return (panel, bar);
+    }
+}
