@@ -5,6 +5,9 @@ namespace Parlour.Tests.Support;
 /// <summary>Keeps what the game logged, from any thread, and holds back errors that a test expects.</summary>
 sealed class LogWatch
 {
+    // The player gets a plain picture or silence in place of what is missing; for us that is a fault.
+    static readonly string[] Missing = ["No sprite ", "No sound ", "No music ", "No text ", "No sorting layer "];
+
     readonly List<LogEntry> entries = [];
     LogEntry? error;
 
@@ -16,7 +19,7 @@ sealed class LogWatch
         lock (entries)
         {
             entries.Add(entry);
-            if (entry.Level != LogLevel.Error) return;
+            if (entry.Level != LogLevel.Error && !Missing.Any(entry.Text.StartsWith)) return;
             if (Expected != null && entry.ToString().Contains(Expected, StringComparison.Ordinal)) Expected = null;
             else error ??= entry;
         }

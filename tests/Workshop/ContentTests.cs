@@ -1,0 +1,61 @@
+using Parlour.Check;
+
+namespace Parlour.Tests.Workshop;
+
+public class ContentTests
+{
+    public static TheoryData<string> Names => [.. Checks.All.Select(c => c.Name)];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void The_content_is_sound(string name)
+    {
+        var faults = Checks.All.Single(c => c.Name == name).Run(new Assets(Assets.Find())).ToList();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Theory]
+    [InlineData("hi = Hallo {0}", "")]
+    [InlineData("hi = Hallo", "'hi' has the placeholders none; in English they are {0}")]
+    [InlineData("hi = Hallo {0", "a placeholder is broken")]
+    [InlineData("hi = <b>Hallo {0}", "<b> isn't closed")]
+    [InlineData("hi = <b>Hallo</size> {0}", "</size> closes nothing")]
+    [InlineData("hi = <bold>Hallo {0}", "<bold> is no mark that labels know")]
+    [InlineData("hi = <sprite name=nothing> {0}", "there is no sprite 'nothing'")]
+    [InlineData("hi = ", "the phrase is empty")]
+    [InlineData("hi =", "the phrase is empty")]
+    [InlineData("bye = {0}", "'hi' is missing: Hello {0}")]
+    [InlineData("hi = {0}\nhi = {0}", "line 2: 'hi' stands already in line 1")]
+    public void A_fault_in_a_text_is_found_with_its_line(string german, string fault)
+        => Expect("texts", fault, ("texts/en/ui.txt", "hi = Hello {0} // greeting"), ("texts/de/ui.txt", german), ("texts/de/story.txt", ""), ("story/texts_en.txt", ""));
+
+    [Theory]
+    [InlineData("coin.ogg", "")]
+    [InlineData("coin.ogg\nbell.ogg", "line 3: there is no file 'bell.ogg'")]
+    [InlineData("coin_1 to _2.ogg", "there is no file 'coin_1.ogg'")]
+    [InlineData("", "no line for 'coin.ogg'")]
+    public void Sound_tables_and_files_must_agree(string table, string fault)
+        => Expect("sounds", fault, ("sound/names.tsv", "file\n" + table), ("sound/pieces.tsv", ""), ("sound/effects/coin.ogg", ""), ("sound/music/names.tsv", ""));
+
+    static void Expect(string check, string fault, params (string Name, string Text)[] files)
+    {
+        var folder = Directory.CreateTempSubdirectory("parlour-");
+        try
+        {
+            folder.CreateSubdirectory("art/sprites");
+            foreach (var (name, text) in files)
+            {
+                var path = Path.Combine(folder.FullName, name);
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                File.WriteAllText(path, text);
+            }
+            var found = string.Join('\n', Checks.All.Single(c => c.Name == check).Run(new Assets(folder.FullName)));
+            if (fault.Length == 0) Assert.Empty(found);
+            else Assert.Contains(fault, found);
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Parlour.Check;
+
+/// <summary>Looks through one kind of content and tells all that is wrong with it.</summary>
+public sealed record ContentCheck(string Name, Func<Assets, IEnumerable<Fault>> Run);
+
+/// <summary>All checks of what the game ships. A new kind of content adds its own here; ./test runs them all.</summary>
+public static class Checks
+{
+    public static readonly IReadOnlyList<ContentCheck> All =
+    [
+        new("texts", TextCheck.Run),
+        new("sounds", SoundCheck.Run),
+        new("sprites in tables", SpriteCheck.Run),
+        new("rooms", RoomCheck.Run),
+        new("story texts", StoryTextCheck.Run),
+    ];
+}
