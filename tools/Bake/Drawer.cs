@@ -7,8 +7,10 @@ using Svg.Skia;
 namespace Parlour.Bake;
 
 /// <summary>Draws sprites on all cores, unless the cache has them.</summary>
-sealed class Drawer(FilterLibrary filters, Cache cache)
+sealed class Drawer(string art, Cache cache)
 {
+    readonly FilterLibrary filters = new(Path.Combine(art, "filters.svg"));
+
     /// <summary>Part of every key: raise it when the same drawing comes out differently.</summary>
     const string Version = "1";
 
@@ -36,12 +38,24 @@ sealed class Drawer(FilterLibrary filters, Cache cache)
 
     Pixels Draw(Sprite sprite)
     {
+        using var bitmap = Paint(sprite);
+        return Pixels.Trim(bitmap.Width, bitmap.Height, MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()), sprite.Whole);
+    }
+
+    public byte[] Png(Sprite sprite)
+    {
+        using var bitmap = Paint(sprite);
+        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    SKBitmap Paint(Sprite sprite)
+    {
         using var picture = new SKSvg();
-        try { picture.FromSvg(filters.Paste(sprite.Svg)); }
-        catch (Exception e) when (e is InvalidDataException or System.Xml.XmlException) { throw new Fault(sprite.File, (e as System.Xml.XmlException)?.LineNumber ?? 1, e.Message); }
+        picture.FromSvg(filters.Paste(sprite));
         var box = picture.Picture!.CullRect;
         float width = sprite.Width * sprite.Scale, height = sprite.Height * sprite.Scale;
-        using var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(width - .01f), (int)MathF.Ceiling(height - .01f), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(width - .01f), (int)MathF.Ceiling(height - .01f), SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
@@ -49,6 +63,6 @@ sealed class Drawer(FilterLibrary filters, Cache cache)
             canvas.Translate(-box.Left, -box.Top);
             canvas.DrawPicture(picture.Picture);
         }
-        return Pixels.Trim(bitmap.Width, bitmap.Height, MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()), sprite.Whole);
+        return bitmap;
     }
 }

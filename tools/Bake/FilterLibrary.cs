@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -32,31 +33,42 @@ sealed partial class FilterLibrary
     /// <summary>The text of each filter that a sprite names.</summary>
     public IEnumerable<string> UsedBy(string sprite) => Use().Matches(sprite).Select(m => m.Groups[1].Value).Distinct().Select(n => filters.TryGetValue(n, out var f) ? f.Xml : n);
 
-    public string Paste(string sprite)
+    public string Paste(Sprite sprite)
     {
-        var svg = XElement.Parse(sprite);
+        XElement svg;
+        try { svg = XElement.Parse(sprite.Svg, LoadOptions.SetLineInfo); }
+        catch (XmlException e) { throw new Fault(sprite.File, e.LineNumber, e.Message); }
         var defs = svg.Element(Svg + "defs");
         if (defs == null) svg.AddFirst(defs = new XElement(Svg + "defs"));
-        var ids = svg.Descendants().Where(e => e.Attribute("id") != null).ToDictionary(e => e.Attribute("id")!.Value);
-        var n = 0;
-        var bases = new HashSet<string>();
+        var ids = svg.Descendants().Where(e => e.Attribute("id") != null).ToLookup(e => e.Attribute("id")!.Value);
+        var pasted = new HashSet<string>();
+        var uses = 0;
         foreach (var shape in svg.Descendants().Where(e => e.Attribute("filter") != null).ToList())
         {
-            var name = shape.Attribute("filter")!.Value[5..^1];
-            if (!filters.TryGetValue(name, out var filter)) throw new InvalidDataException($"unknown filter '{name}'");
-            if (!filter.Shadow && shape.Descendants().Any(d => d.Attribute("filter") != null || d.Attribute("clip-path") != null || d.Attribute("opacity") != null))
-                throw new InvalidDataException($"opacity, clip or filter inside a group with filter '{name}': the renderer ignores it. Use fill-opacity, and put clips and filters outside");
-            var box = Shapes.Bounds(shape, ids);
-            var margin = filter.Reach + Shapes.Stroke(shape) / 2;
-            box = new SKRect(MathF.Floor(box.Left - margin), MathF.Floor(box.Top - margin), MathF.Ceiling(box.Right + margin), MathF.Ceiling(box.Bottom + margin));
-            var id = $"use-{n++}";
-            shape.SetAttributeValue("filter", $"url(#{id})");
-            if (bases.Add(name)) defs.Add(XElement.Parse(filter.Xml));
-            defs.Add(new XElement(Svg + "filter", new XAttribute("id", id), new XAttribute("href", "#lib-" + name), new XAttribute("filterUnits", "userSpaceOnUse"),
-                new XAttribute("x", box.Left), new XAttribute("y", box.Top), new XAttribute("width", box.Width), new XAttribute("height", box.Height)));
+            var name = Use().Match(shape.Attribute("filter")!.Value).Groups[1].Value;
+            try
+            {
+                var region = Region(shape, name, ids);
+                if (pasted.Add(name)) defs.Add(XElement.Parse(filters[name].Xml));
+                defs.Add(new XElement(Svg + "filter", new XAttribute("id", $"use-{uses}"), new XAttribute("href", "#lib-" + name), new XAttribute("filterUnits", "userSpaceOnUse"),
+                    new XAttribute("x", region.Left), new XAttribute("y", region.Top), new XAttribute("width", region.Width), new XAttribute("height", region.Height)));
+                shape.SetAttributeValue("filter", $"url(#use-{uses++})");
+            }
+            catch (InvalidDataException e) { throw new Fault(sprite.File, ((IXmlLineInfo)shape).LineNumber, e.Message); }
         }
         return svg.ToString(SaveOptions.DisableFormatting);
     }
 
-    [GeneratedRegex("filter=\"url\\(#([^)]+)")] private static partial Regex Use();
+    /// <summary>The part of the drawing that a filter must work on.</summary>
+    SKRect Region(XElement shape, string name, ILookup<string, XElement> ids)
+    {
+        if (!filters.TryGetValue(name, out var filter)) throw new InvalidDataException($"unknown filter '{name}'");
+        if (!filter.Shadow && shape.Descendants().Any(d => d.Attribute("filter") != null || d.Attribute("clip-path") != null || d.Attribute("opacity") != null))
+            throw new InvalidDataException($"opacity, clip or filter inside a group with filter '{name}': the renderer ignores it. Use fill-opacity, and put clips and filters outside");
+        var box = Shapes.Bounds(shape, ids);
+        var margin = filter.Reach + Shapes.Stroke(shape) / 2;
+        return new(MathF.Floor(box.Left - margin), MathF.Floor(box.Top - margin), MathF.Ceiling(box.Right + margin), MathF.Ceiling(box.Bottom + margin));
+    }
+
+    [GeneratedRegex("url\\(#([^)]+)\\)")] private static partial Regex Use();
 }

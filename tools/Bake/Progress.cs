@@ -1,9 +1,10 @@
 namespace Parlour.Bake;
 
-/// <summary>Tells how far a long step is, at most twice a second; short steps say nothing.</summary>
-sealed class Progress
+/// <summary>Tells how far a long step is. "dotnet run" hides what a build prints, so this goes straight to the terminal where there is one.</summary>
+sealed class Progress : IDisposable
 {
     readonly Lock door = new();
+    readonly StreamWriter? terminal = OpenTerminal();
     string what = "";
     int done, all;
     long next;
@@ -20,8 +21,21 @@ sealed class Progress
         {
             done++;
             if (Environment.TickCount64 < next) return;
-            next = Environment.TickCount64 + 2000;
-            Console.WriteLine($"{what}: {done} of {all}");
+            next = Environment.TickCount64 + (terminal == null ? 5000 : 500);
+            if (terminal == null) Console.WriteLine($"{what}: {done} of {all}");
+            else terminal.Write($"\r{what}: {done} of {all}   ");
         }
+    }
+
+    public void Dispose()
+    {
+        terminal?.Write("\r" + new string(' ', 50) + "\r");
+        terminal?.Dispose();
+    }
+
+    static StreamWriter? OpenTerminal()
+    {
+        try { return new(new FileStream(OperatingSystem.IsWindows() ? "CONOUT$" : "/dev/tty", FileMode.Open, FileAccess.Write, FileShare.ReadWrite, 0)) { AutoFlush = true }; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or NotSupportedException or ArgumentException) { return null; }
     }
 }

@@ -9,7 +9,7 @@ namespace Parlour.Bake;
 static partial class Shapes
 {
     /// <summary>The box around an element in its own space, before its transform.</summary>
-    public static SKRect Bounds(XElement e, Dictionary<string, XElement> ids)
+    public static SKRect Bounds(XElement e, ILookup<string, XElement> ids)
     {
         float F(string name) => (float?)e.Attribute(name) ?? 0;
         switch (e.Name.LocalName)
@@ -24,7 +24,8 @@ static partial class Shapes
                 var p = Numbers(e.Attribute("points")!.Value).Chunk(2).ToList();
                 return new(p.Min(q => q[0]), p.Min(q => q[1]), p.Max(q => q[0]), p.Max(q => q[1]));
             case "use":
-                var box = Placed(ids[e.Attributes().First(a => a.Name.LocalName == "href").Value[1..]], ids);
+                var target = e.Attributes().First(a => a.Name.LocalName == "href").Value[1..];
+                var box = Placed(ids[target].FirstOrDefault() ?? throw new InvalidDataException($"nothing has the id '{target}'"), ids);
                 box.Offset(F("x"), F("y"));
                 return box;
             case "g" or "svg" when e.HasElements:
@@ -34,7 +35,7 @@ static partial class Shapes
         }
     }
 
-    static SKRect Placed(XElement e, Dictionary<string, XElement> ids) => Matrix(e.Attribute("transform")?.Value ?? "").MapRect(Bounds(e, ids));
+    static SKRect Placed(XElement e, ILookup<string, XElement> ids) => Matrix(e.Attribute("transform")?.Value ?? "").MapRect(Bounds(e, ids));
     static SKRect Around(float x, float y, float rx, float ry) => new(x - rx, y - ry, x + rx, y + ry);
 
     /// <summary>The widest stroke on an element, inside it or handed down to it.</summary>

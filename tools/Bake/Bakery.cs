@@ -1,0 +1,51 @@
+using System.Diagnostics;
+
+namespace Parlour.Bake;
+
+/// <summary>From assets to out/content.</summary>
+sealed class Bakery(string root)
+{
+    readonly string assets = Path.Combine(root, "assets"), art = Path.Combine(root, "assets", "art"), target = Path.Combine(root, "out");
+
+    public void Bake()
+    {
+        var content = Directory.CreateDirectory(Path.Combine(target, "content")).FullName;
+        using var turn = WaitForTurn();
+        var stamp = new Stamp(Path.Combine(target, "bake.stamp"), assets, content);
+        if (stamp.Fits()) return;
+
+        var clock = Stopwatch.StartNew();
+        using var progress = new Progress();
+        var cache = new Cache();
+        var sprites = SpriteList.Read(art);
+        var drawn = new Drawer(art, cache).Draw(sprites, progress);
+        var made = new Atlas(cache, progress).Write(sprites, drawn, Path.Combine(content, "art"));
+        made.AddRange(PlainFiles.Copy(assets, Path.Combine(AppContext.BaseDirectory, "fonts"), content));
+        Output.KeepOnly(content, made);
+        cache.Tidy(drawn);
+        stamp.Write();
+        Console.WriteLine($"Baked {sprites.Count} sprites and {made.Count} files in {clock.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    /// <summary>Draws sprites as PNG files, for people.</summary>
+    public void Look(string[] words)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(target, "look")).FullName;
+        var drawer = new Drawer(art, new Cache());
+        foreach (var sprite in SpriteList.Read(art).Where(s => words.Any(s.Name.Contains)))
+        {
+            File.WriteAllBytes(Path.Combine(folder, sprite.Name + ".png"), drawer.Png(sprite));
+            Console.WriteLine(Path.Combine(folder, sprite.Name + ".png"));
+        }
+    }
+
+    // Two builds of one checkout take turns.
+    FileStream WaitForTurn()
+    {
+        for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(100))
+        {
+            try { return new FileStream(Path.Combine(target, "bake.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+            catch (IOException) when (clock.Elapsed.TotalMinutes < 5) { }
+        }
+    }
+}
