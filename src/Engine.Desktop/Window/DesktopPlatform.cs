@@ -15,7 +15,11 @@ public sealed class DesktopPlatform : Platform
     GameApp? app;
     GraphicsDevice? device;
 
+    IReadOnlyList<string>? fallbackFonts;
+
     public override IGlyphImages? Glyphs => letters;
+
+    public override IReadOnlyList<string> FallbackFonts => fallbackFonts ??= SystemFonts.FindJapanese() is { } file ? [file] : [];
 
     public override string Language => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 

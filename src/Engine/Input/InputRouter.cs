@@ -112,7 +112,7 @@ public sealed class InputRouter
             if (item.IsInterface != ui || !item.Drawable.CatchesPointer) continue;
             if (item.Clip is { } clip && !clip.Contains(pixels)) continue;
             if (!Matrix3x2.Invert(item.ToScreen, out var back) || !item.Drawable.Hits(Vector2.Transform(pixels, back))) continue;
-            if (IsBlocked && !CanPass(item.Drawable.Object)) continue;
+            if (IsBlocked && !CanPass(item.Drawable.Object) || !InputGroup.Catches(item.Drawable.Object)) continue;
             return item.Drawable;
         }
         return null;
@@ -133,7 +133,7 @@ public sealed class InputRouter
         Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, Since = app.Time.RealNow };
         if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
         AnyPress.Raise(Press);
-        pressed = hit?.GetAbove<IPressable>();
+        pressed = hit != null && InputGroup.Answers(hit) ? hit.GetAbove<IPressable>() : null;
         pressed?.Pressed(Press);
     }
 

@@ -27,6 +27,9 @@ public sealed partial class FontFace(string name, string file, int index = 0)
     public float Ascent => M.Ascent;
     public float Descent => M.Descent;
 
+    /// <summary>Thickness of the strokes: 400 is regular, 900 black.</summary>
+    public int Weight => M.Weight;
+
     Metrics M => metrics ??= Metrics.Read(file, index);
 
     /// <summary>The few tables of a TrueType or OpenType file that layout needs.</summary>
@@ -38,6 +41,8 @@ public sealed partial class FontFace(string name, string file, int index = 0)
 
         public float Ascent { get; private set; } = .93f;
         public float Descent { get; private set; } = -.24f;
+
+        public int Weight { get; private set; } = 400;
 
         public int Glyph(int rune) => glyphs.GetValueOrDefault(rune);
         public float Advance(int glyph) => advances[Math.Min(glyph, advances.Length - 1)] / unitsPerEm;
@@ -77,6 +82,7 @@ public sealed partial class FontFace(string name, string file, int index = 0)
             var widths = Table("hmtx");
             advances = new ushort[U16(hhea, 34)];
             for (var i = 0; i < advances.Length; i++) advances[i] = U16(widths, i * 4);
+            if (tables.ContainsKey("OS/2")) Weight = U16(Table("OS/2"), 4);
             ReadLetters(Table("cmap"));
         }
 

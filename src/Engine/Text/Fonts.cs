@@ -5,13 +5,12 @@ public sealed class Fonts
 {
     readonly GameApp app;
     readonly Dictionary<string, FontFace> faces = [];
-    readonly FontFace[] fallbacks;
+    FontFace[]? fallbacks;
 
-    internal Fonts(GameApp app)
-    {
-        this.app = app;
-        fallbacks = [.. app.Platform.FallbackFonts.Select(f => new FontFace(Path.GetFileNameWithoutExtension(f), f))];
-    }
+    internal Fonts(GameApp app) => this.app = app;
+
+    // Looked for when the first letter is missing, since most games never need them.
+    FontFace[] Fallbacks => fallbacks ??= [.. app.Platform.FallbackFonts.Select(f => new FontFace(Path.GetFileNameWithoutExtension(f), f))];
 
     /// <summary>A font that ships with the game, such as "Roboto-Black".</summary>
     public FontFace Get(string name)
@@ -24,7 +23,7 @@ public sealed class Fonts
     public (FontFace Face, int Rune) Resolve(FontFace wanted, int rune)
     {
         if (wanted.Has(rune)) return (wanted, rune);
-        foreach (var f in fallbacks) if (f.Has(rune)) return (f, rune);
+        foreach (var f in Fallbacks) if (f.Has(rune)) return (f, rune);
         return (wanted, rune <= ' ' || rune == 0xA0 ? ' ' : '?');
     }
 }

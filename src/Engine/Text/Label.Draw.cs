@@ -75,7 +75,10 @@ public sealed partial class Label
         // The picture's size follows the window, not the object's own scale: growing and shrinking draws no letter anew.
         var scale = Object.Rect == null ? App.Camera.ToScreen.M11 / ScreenSpace.UnitsPerWorldUnit : App.Screen.Scale;
         var pixels = Math.Clamp((int)MathF.Round(letter * scale), 6, 256);
+        if (Object.Rect == null) pixels = (pixels + 3) / 4 * 4;   // a camera that zooms would ask for every size
         var perPixel = letter / pixels;
+        // A system font that helps out is often thinner than the words beside it.
+        if (weight > 600 && g.Face.Weight < 600) stroke += letter * .018f;
         if (images.Find(g.Face, g.Drawn, pixels, stroke / perPixel) is not { } image) return;
         Vector2 min = (pen + image.Min * perPixel) * unit, max = (pen + image.Max * perPixel) * unit;
         Vector2 uvMin = new(image.UvMin.X, image.UvMax.Y), uvMax = new(image.UvMax.X, image.UvMin.Y);

@@ -24,7 +24,7 @@ public sealed partial class Label : Drawable, IMeasured
     bool literal, wrap, unread = true, unset = true;
     float least, size;
     Vector2 room;
-    int page;
+    int page, weight;
 
     /// <summary>What it says; see <see cref="TextMarkup"/> for the marks it may hold.</summary>
     public string Text { get => text; set { if (text != value) { text = value ?? ""; Reset(true); } } }
@@ -118,6 +118,7 @@ public sealed partial class Label : Drawable, IMeasured
         if (!unread) return;
         unread = false;
         layout.Read(App, text, literal, style);
+        weight = App.Fonts.Get(style.Font).Weight;
     }
 
     void Set()
@@ -139,10 +140,10 @@ public sealed partial class Label : Drawable, IMeasured
             size = low;
         }
         layout.Break(wrap ? room.X / size : float.PositiveInfinity);
-        if (wrap && Horizontal == Align.Middle && layout.Lines.Count is > 1 and < 5) Balance(room.X / size);
+        if (wrap && layout.Lines.Count is > 1 and < 5 && (Horizontal == Align.Middle || layout.Lines[^1].Width < layout.Width / 5)) Balance(room.X / size);
     }
 
-    /// <summary>Makes the lines of a short centred text about equally long, so that no single word is left for the last one.</summary>
+    /// <summary>Makes the lines of a short text about equally long, so that no single word is left for the last one.</summary>
     void Balance(float widest)
     {
         var lines = layout.Lines.Count;

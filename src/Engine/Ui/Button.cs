@@ -40,6 +40,9 @@ public sealed class Button : Component, IPressable, IHoverable
     /// <summary>How far the content sinks while the button is pressed.</summary>
     public float Sink { get; set; }
 
+    /// <summary>The icon on it, which loses its colours with the button.</summary>
+    public Image? Icon { get; set; }
+
     /// <summary>The words on it, whose outline pales with the button.</summary>
     public Label? Caption { get; set; }
     public Color? DisabledOutline { get; set; }
@@ -146,6 +149,7 @@ public sealed class Button : Component, IPressable, IHoverable
         var sink = state == ButtonState.Pressed ? Sink : 0;
         if (Content?.Rect is { } r && sunk != sink) r.AnchoredPosition += new Vector2(0, sunk - sink);
         sunk = sink;
+        if (Icon != null) Icon.Grey = state == ButtonState.Disabled;
         if (Caption != null) Caption.OutlineColor = state == ButtonState.Disabled ? DisabledOutline : null;
     }
 

@@ -75,4 +75,20 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(Vector2.One, button.Object.LocalScale);
         Assert.Equal(default, button.Content!.Rect!.AnchoredPosition);
     }
+
+    [Fact]
+    public void A_group_can_be_dead_to_presses_or_let_them_through()
+    {
+        ui.Button("behind", "", 500, 400);
+        var group = ui.Box("Group", 0, 0, 1000, 1000);
+        var input = group.Object.Add<InputGroup>();
+        group.Button("front", "", 500, 400);
+        Click(500, 400);
+        input.Usable = false;
+        Click(500, 400);
+        Assert.Equal(["front"], window.Heard);
+        input.CatchesPointer = false;
+        Click(500, 400);
+        Assert.Equal(["front", "behind"], window.Heard);
+    }
 }

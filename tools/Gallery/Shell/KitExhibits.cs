@@ -12,6 +12,7 @@ static class KitExhibits
     [
         Exhibit.OfUi("kit-buttons", Buttons),
         Exhibit.OfUi("kit-round-buttons", RoundButtons),
+        Exhibit.OfUi("kit-hub-buttons", HubButtons),
         Exhibit.OfUi("kit-window", Window, 1300, 900),
         Exhibit.OfUi("kit-texts", Texts),
         Exhibit.OfUi("kit-screen", KitScreen.Build, color: "#7A5560"),
@@ -23,6 +24,20 @@ static class KitExhibits
     {
         for (var i = 0; i < Kinds.Length; i++)
             InAllStates(x => ui.Button("button", "Play", x, 130 + i * 135, 320, Kinds[i]));
+    }
+
+    static void HubButtons(Ui ui)
+    {
+        ui.Capsule("money", "12,450", 610);
+        ui.Capsule("prestige", "5 / 12", 890, plus: false);
+        ui.LabelledButton("team", "coral", "icon_team", "Team", 760, 300);
+        ui.Badge(Theme.Notice, "3", 796, 264, 46);
+        ui.LabelledButton("shop", "teal", "icon_shop", "Shop", 900, 300);
+        ui.LabelledButton("offer", "purple", "icon_offer", "5 h 12", 1040, 300).Usable = false;
+        ui.BigButton("play", "Play", 800, 500, icon: "icon_play");
+        ui.BigButton("hard", "Hard", 1130, 500, hard: true);
+        ui.BigButton("off", "Play", 1460, 500).Usable = false;
+        ui.Spinner(500, 500);
     }
 
     static void RoundButtons(Ui ui)

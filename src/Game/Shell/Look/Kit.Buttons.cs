@@ -40,7 +40,18 @@ public static partial class Kit
     {
         var button = ui.FaceButton(name, "round_" + color, x, y, size, size, size * .03f);
         if (iconSize <= 0) iconSize = size * .58f;
-        ui.Inside(button).Picture(icon, x, y - size * .03f, iconSize, iconSize).KeepAspect = true;
+        button.Icon = ui.Inside(button).Picture(icon, x, y - size * .03f, iconSize, iconSize);
+        button.Icon.KeepAspect = true;
+        return button;
+    }
+
+    /// <summary>A round button of the room screen with a word or a time on a pill at its foot; that label is the button's caption.</summary>
+    public static Button LabelledButton(this Ui ui, string name, string color, string icon, string text, float x, float y, float size = 104)
+    {
+        var button = ui.RoundButton(name, color, icon, x, y, size, size * .615f);
+        var label = ui.Inside(button).Pill(Theme.DarkPill, text, x - 58, y + 30, 116);
+        label.Style = label.Style with { Size = 21 };
+        button.Caption = label;
         return button;
     }
 
