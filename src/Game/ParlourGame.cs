@@ -48,8 +48,19 @@ public static class ParlourGame
     [
         BoosterInventory.Register,
         Shell.ShellParts.Register,
-        Board.BoardParts.Register,
     ];
+
+    /// <summary>What levels are made of: each feature's pieces, goals, rules and effects.</summary>
+    static readonly Action<Board.Content>[] Contents =
+    [
+        Board.BoardParts.AddTemplates,
+    ];
+
+    /// <summary>Fills the registry of templates; for whoever plays levels without the rest of the game, too.</summary>
+    public static void AddContents(Board.Content content)
+    {
+        foreach (var add in Contents) add(content);
+    }
 
     public static GameApp Create(GameOptions options)
     {
@@ -63,6 +74,7 @@ public static class ParlourGame
             Seed = options.Seed,
         });
         app.SetSingle(options);
+        AddContents(app.Single<Board.Content>());
         foreach (var register in Subsystems) register(app);
         return app;
     }

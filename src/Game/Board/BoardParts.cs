@@ -1,16 +1,15 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Board;
 
-/// <summary>What the board brings into the game.</summary>
+/// <summary>The contents that the board itself knows. All others come from the features they belong to.</summary>
 public static class BoardParts
 {
-    public static void Register(GameApp app) => AddTemplates(app.Single<Content>());
-
-    /// <summary>The contents that the board itself knows. All others come from the features they belong to.</summary>
     public static void AddTemplates(Content content)
     {
         content.Add("SimpleChip", () => new SimpleChip());
         content.Add("InvisibleChip", () => new InvisibleChip());
+        content.Add("Generator", () => new SlotGenerator());
+        content.Add("CollectionEffect", () => new CollectionEffect());
+        content.Add("ColorGoal", () => new ColorCollectionGoal());
+        content.Add("StarsGoal", () => new StarsGoal());
     }
 }

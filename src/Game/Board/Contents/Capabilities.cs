@@ -34,6 +34,9 @@ public interface IColored
     ItemColor color { get; set; }
 }
 
+/// <summary>Its colour in a design is what it says, whatever colours the level has.</summary>
+public interface IKeepsDesignColor;
+
 /// <summary>It joins groups that are tapped.</summary>
 public interface IMatchable
 {
@@ -145,7 +148,11 @@ public interface IDropTarget
 }
 
 /// <summary>A block that chips fall through.</summary>
-public interface IPassableBlock;
+public interface IPassableBlock
+{
+    /// <summary>One has just left this cell.</summary>
+    void OnPassed() { }
+}
 
 /// <summary>A block that a tap reaches through.</summary>
 public interface IClickableBlock;

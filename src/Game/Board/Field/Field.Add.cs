@@ -32,7 +32,11 @@ public sealed partial class Field
         var made = Level.Emit<ISlotContent>(template);
         made.Repaint(color);
         made.Setup(slot);
-        if (made is IChip) made.Position = from;
+        if (made is IChip chip && from != slot.Center)
+        {
+            chip.Position = from;
+            Send(chip);
+        }
         made.SortByCell();
         (made as INeedToBeSetup)?.OnSetup(slot);
         return made;

@@ -9,6 +9,7 @@ public sealed partial class Field
     readonly Slot?[] cells;
     readonly int columns, rows;
     readonly List<Slot> slots = [], activeSlots = [];
+    readonly List<SlotGenerator> generators = [];
 
     internal Field(Level level)
     {
@@ -35,6 +36,8 @@ public sealed partial class Field
     public Slot? Active(int2 position) => this[position] is { isActiveSlot: true } s ? s : null;
 
     public bool IsInteractive(Slot slot) => interactive?.Contains(slot.position) != false;
+
+    internal void Add(SlotGenerator generator) => generators.Add(generator);
 
     public static Vector2 CenterOf(int2 position) => new Vector2(position.x + .5f, position.y + .5f) * Project.slot_offset;
 

@@ -49,7 +49,9 @@ public sealed partial class Slot
             if (_chip != null && _chip.slot == this) _chip.slot = null;
             if (value?.slot is { } before && before != this) before._chip = null;
             _chip = value;
-            if (value != null) value.slot = this;
+            if (value == null) return;
+            value.slot = this;
+            if (value.Position != Center) Level.Field.Send(value);
         }
     }
 

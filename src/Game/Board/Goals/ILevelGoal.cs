@@ -3,8 +3,8 @@ using Parlour.Engine;
 namespace Parlour.Game.Board;
 
 /// <summary>
-/// Something to reach in a level. It counts by what the board reports; whoever shows it listens to <see cref="Changed"/> and asks
-/// <see cref="GetItems"/>.
+/// Something to reach in a level. It counts by what the board reports and knows no interface: whoever shows it listens to
+/// <see cref="Changed"/> and asks <see cref="GetItems"/>.
 /// </summary>
 public abstract class ILevelGoal : ILiveContent
 {
@@ -19,21 +19,38 @@ public abstract class ILevelGoal : ILiveContent
 
     public abstract bool IsComplete();
 
-    /// <summary>How many are still to be reached.</summary>
+    /// <summary>How many are still to be reached. Icons on their way don't count any more.</summary>
     public abstract int GetCurrentTargetLeft();
 
-    /// <summary>The goal's counters as they show now; icons still on their way are not counted yet.</summary>
+    /// <summary>The goal's counters as they show now; an icon on its way still counts.</summary>
     public abstract IReadOnlyList<GoalItem> GetItems();
 
-    /// <summary>What the counters will show at the start of a level. Asked of a template's sample.</summary>
+    /// <summary>The counters before the level starts. Asked of a template's sample.</summary>
     public abstract IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors);
 
-    /// <summary>What a hit on that slot is worth for this goal; for hints and for players without eyes.</summary>
+    /// <summary>What a hit on that slot is worth for this goal; for hints, and for players without eyes.</summary>
     public virtual int GetAssess(Slot slot) => 0;
+
+    /// <summary>Lets an icon fly from a piece to its counter and calls <paramref name="arrived"/> there; at once if there is no counter.</summary>
+    protected void Collect(ISlotContent content, ItemColor color, Action arrived)
+    {
+        if (Level.Host.CounterOf(this, color) is not { } counter || Level.Content.GetTemplate<CollectionEffect>() is not { } template)
+        {
+            arrived();
+            Changed.Raise();
+            return;
+        }
+        var icon = Level.Emit<CollectionEffect>(template);
+        icon.Position = content.Position;
+        icon.SetItem(content, counter);
+        icon.onReach += arrived;
+        icon.onReach += Changed.Raise;
+        icon.Play();
+    }
 }
 
-/// <summary>One counter of a goal: what is wanted (a kind of piece, perhaps of a colour) and how many more.</summary>
-public readonly record struct GoalItem(string Piece, ItemColor Color, int Left)
+/// <summary>One counter: the piece, its colour if that matters, and how many are missing.</summary>
+public readonly record struct GoalItem(string Piece, ItemColor Color, int Left, bool IsComplete)
 {
-    public bool IsComplete => Left < 1;
+    public GoalItem(string piece, int left, ItemColor color = ItemColor.Unknown) : this(piece, color, left, left < 1) { }
 }

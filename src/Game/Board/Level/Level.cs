@@ -13,6 +13,9 @@ public sealed record LevelOptions
     /// <summary>Together with the level's number this picks its colours; the same during a run of the game.</summary>
     public int RunSeed { get; init; } = 9;
 
+    /// <summary>The level's colours instead of those that the seed gives.</summary>
+    public IReadOnlyList<ItemColor>? Colors { get; init; }
+
     /// <summary>Rises with failures in a row and makes the wanted colours more frequent.</summary>
     public int HelperLevel { get; init; }
 
@@ -67,6 +70,7 @@ public sealed partial class Level
     public LevelHost Host => Options.Host;
     public SceneObject? Stage => Options.Stage;
     public LiveContents Contents { get; } = new();
+    public LevelOutcome Outcome { get; internal set; }
 
     /// <summary>While anybody is in here, nothing falls and nothing new comes.</summary>
     public Lockers gravityLockers { get; } = new();
@@ -147,6 +151,8 @@ public sealed partial class Level
         if (App.SingleOrNone<Level>() == this) App.SetSingle<Level>(null);
     }
 }
+
+public enum LevelOutcome { Open, Won, Lost }
 
 /// <summary>An effect that is only seen; the rules go on without it.</summary>
 public interface IPictureEffect;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Parlour.Game.Board;
 
@@ -10,6 +11,9 @@ public class LevelHost
 {
     /// <summary>The field stands: show it, its goals and the story's part, place the boosters for the start.</summary>
     public virtual IEnumerator? Open(Level level) => null;
+
+    /// <summary>Where the icon of something collected flies to, as a place on the field; null if there is no counter.</summary>
+    public virtual Func<Vector2>? CounterOf(ILevelGoal goal, ItemColor color) => null;
 
     /// <summary>The goals are reached for the first time.</summary>
     public virtual IEnumerator? CelebrateGoals(Level level) => null;

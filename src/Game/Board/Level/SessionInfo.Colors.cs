@@ -27,6 +27,7 @@ public sealed partial class SessionInfo
     /// <summary>The colours that a level will have; for previews, too.</summary>
     public static ItemColor[] ColorsOf(LevelDesign design, LevelOptions options)
     {
+        if (options.Colors is { } chosen) return [.. chosen.Take(design.colorCount)];
         var order = ItemColorUtils.physicalColors.Unsort(new URandom(unchecked(options.RunSeed * design.number)));
         if (options.TournamentColor is { } wanted && order.Remove(wanted)) order.Insert(0, wanted);
         return [.. order.Take(Math.Clamp(design.colorCount, 1, order.Count))];

@@ -1,13 +1,15 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Parlour.Game.Board;
 
-/// <summary>Decides how the player's input becomes matches, and leads the level from the finished field to its end.</summary>
+/// <summary>
+/// Decides how the player's input becomes matches, and leads the level from the design to its end, one <see cref="PlayingMode"/> after the other.
+/// </summary>
 public abstract partial class LevelRule : ILiveContent
 {
-    /// <summary>Coins for a won level, beside one for each move left.</summary>
-    public const int defaultBonusCoins = 50;
-    public const int defaultBonusGem = 5;
+    PlayingMode mode = PlayingMode.NA;
+    PlayingMode? forced;
 
     /// <summary>Counts match steps: accepted taps, boosters, bombs of the bonus. Pieces remember it to tell what happened in the same step.</summary>
     public int matchDate;
@@ -15,27 +17,17 @@ public abstract partial class LevelRule : ILiveContent
     /// <summary>Counts moves.</summary>
     public int moveDate;
 
-    /// <summary>Moves left when the goals were reached.</summary>
-    public int moveLeftBeforeBonus { get; private set; }
-    public int bonusCoins { get; private set; }
-
-    /// <summary>The bonus that spends the moves left; null before it begins.</summary>
-    public CompleteBonus? bonus { get; private set; }
-
-    /// <summary>The level was ended by a maker, not by a player.</summary>
-    public bool completeWithCheat { get; private set; }
-
-    PlayingMode mode = PlayingMode.NA;
-
+    /// <summary>What the level is busy with; during a booster perhaps what that booster says.</summary>
     public PlayingMode GetMode() => mode == PlayingMode.Booster ? Level.Host.BoosterMode ?? mode : mode;
 
-    /// <summary>Switches to a mode; unless forced, only while the level waits for the player.</summary>
+    /// <summary>Switches to a mode. Unless forced, only while the level waits for the player.</summary>
     public void SetMode(PlayingMode newMode, bool force = false)
     {
-        if (force || GetMode() == PlayingMode.Wait) mode = newMode;
+        if (force) forced = newMode;
+        else if (GetMode() == PlayingMode.Wait) mode = newMode;
     }
 
-    /// <summary>A press on the board, at a point of the field.</summary>
+    /// <summary>The player presses a point of the field.</summary>
     public abstract void Press(Vector2 point);
 
     public abstract bool IsThereAnyMoves();
@@ -43,9 +35,57 @@ public abstract partial class LevelRule : ILiveContent
     /// <summary>The field holds a match that would go off by itself.</summary>
     public virtual bool IsThereAnySolutions() => false;
 
-    /// <summary>The rule's own step in a mode; it may yield another mode to switch to.</summary>
-    protected virtual System.Collections.IEnumerator? SessionModes(PlayingMode mode) => null;
+    /// <summary>The colours that a chip may take at first, beside neighbours of these colours.</summary>
+    public virtual IEnumerable<ItemColor> ColorGeneration(IReadOnlyList<ItemColor> colors, IReadOnlyDictionary<Foundation.Side, ItemColor> nears) => colors;
 
-    /// <summary>The container that swallows a content, if any does.</summary>
-    public INeedToFilled? FindAbsorber(ISlotContent content) => null;
+    /// <summary>Starts the level: builds the field and plays until it is won or lost.</summary>
+    public void Run()
+    {
+        StartTask(Play());
+        StartTask(Move());
+    }
+
+    IEnumerator Move()
+    {
+        while (true)
+        {
+            yield return null;
+            Level.Field.Step(Level.App.Time.Delta);
+        }
+    }
+
+    IEnumerator Play()
+    {
+        yield return Level.Field.Build();
+        if (!IsThereAnyMoves())
+        {
+            Level.App.Log.Info("No move is possible.");
+            Shuffle(immediate: true);
+        }
+        Level.Project.onLevelCreate.Raise();
+        if (Level.Host.Open(Level) is { } opening) yield return opening;
+        Level.Session.isPlaying = true;
+        Level.Project.onLevelStart.Raise();
+        Level.Host.Save(Level, force: true);
+        yield return Modes();
+        Level.Session.isPlaying = false;
+        mode = PlayingMode.NA;
+    }
+
+    // A step hands over by yielding the next mode; whatever else it yields is a wait.
+    IEnumerator Modes()
+    {
+        for (PlayingMode? next = PlayingMode.Gravity; next != null;)
+        {
+            mode = next.Value;
+            next = null;
+            using var steps = new Flow(StepsOf(mode));
+            while (next == null && steps.MoveNext())
+            {
+                if (steps.Current is PlayingMode and not PlayingMode.NA) next = (PlayingMode)steps.Current;
+                else yield return steps.Current;
+                if (forced != null) (next, forced) = (forced, null);
+            }
+        }
+    }
 }

@@ -1,32 +1,104 @@
+using System.Collections;
 using System.Numerics;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 
 /// <summary>The tap game: a tapped group of equal chips bursts, a large one leaves a bomb, and bombs that touch mix.</summary>
 public sealed partial class MatchClickRule : LevelRule
 {
-    /// <summary>Which groups leave which bomb; the first that fits counts.</summary>
-    public IReadOnlyList<Combination> combinations { get; init; } = [];
+    readonly List<Slot> group = [];
+    bool matching;
 
-    /// <summary>What two bombs do together; the first that fits counts.</summary>
-    public IReadOnlyList<BombMix> bombMixes { get; init; } = [];
+    protected override bool IsMatching => matching;
 
-    public override void Press(Vector2 point) { }
-    public override bool IsThereAnyMoves() => false;
-}
+    public override void Press(Vector2 point)
+    {
+        if (Level.Field.SlotAt(point) is { } slot) Match(slot);
+    }
 
-/// <summary>A recipe for a bomb, by the group's number of chips and the rows and columns it reaches over beyond the first.</summary>
-public sealed record Combination(string bomb, int minCount = 4, int minVCount = 0, int minHCount = 0)
-{
-    /// <summary>Where set: whether the group must be at least as tall as wide (true), or wider than tall (false).</summary>
-    public bool? vert { get; init; }
+    /// <summary>Carries out a tap on a slot. Whatever comes while the board is busy is ignored.</summary>
+    public void Match(Slot slot)
+    {
+        if (GetMode() != PlayingMode.Wait || !slot.isActiveSlot || !Level.Field.IsInteractive(slot)) return;
+        var content = slot.GetCurrentContent();
+        if (content is null or INonClickable) return;
+        if (content is IBomb) StartTask(SetOff(slot, (IChip)content));
+        else StartTask(MatchGroup(slot));
+    }
 
-    /// <summary>Last part of the sprite that the group's chips show, such as "bomb" for "red_bomb".</summary>
-    public string helper { get; init; } = "";
-}
+    /// <summary>The slots that burst with this one, itself first.</summary>
+    public void FindGroup(Slot first, List<Slot> found)
+    {
+        found.Clear();
+        if (first.GetCurrentContent() is not IColored) return;
+        found.Add(first);
+        for (var i = 0; i < found.Count; i++)
+        {
+            if (found[i].GetCurrentContent() is not IMatchable from) continue;
+            foreach (var side in Utils.straightSides)
+                if (found[i][side] is { isActiveSlot: true } near && !found.Contains(near) && from.CanMatch(near.GetCurrentContent())) found.Add(near);
+        }
+    }
 
-/// <summary>Two bombs, by their templates' names, and the <see cref="IChipMix"/> that they make.</summary>
-public sealed record BombMix(string firstBomb, string secondBomb, string mix)
-{
-    public Pair<string> pair { get; } = new(firstBomb, secondBomb);
+    public override bool IsThereAnyMoves()
+    {
+        foreach (var slot in Level.Field.allActive)
+        {
+            var content = slot.GetCurrentContent();
+            if (content is null or INonClickable) continue;
+            if (content is IBomb) return true;
+            if (content is not IMatchable chip) continue;
+            foreach (var side in Utils.straightSides)
+                if (slot[side] is { isActiveSlot: true } near && chip.CanMatch(near.GetCurrentContent())) return true;
+        }
+        return false;
+    }
+
+    public override IEnumerable<ItemColor> ColorGeneration(IReadOnlyList<ItemColor> colors, IReadOnlyDictionary<Side, ItemColor> nears)
+        => colors.Where(c => !nears.Any(n => n.Key.IsStraight() && n.Value.IsMatchWith(c)));
+
+    IEnumerator MatchGroup(Slot tapped)
+    {
+        FindGroup(tapped, group);
+        if (group.Count < 2)
+        {
+            foreach (var slot in group) (slot.GetCurrentContent() as SimpleChip)?.PlayCantMatchAnim();
+            yield break;
+        }
+        matching = true;
+        try
+        {
+            matchDate++;
+            SetMode(PlayingMode.Matching);
+            var color = tapped.color;
+            var bomb = FindBomb(group);
+            Level.Project.onGroupMatched.Raise(group, bomb);
+            if (bomb != null) yield return Gather(tapped);
+            var score = 0;
+            foreach (var slot in group) score += slot.Hit(HitReason.Matching);
+            Level.ShowScore(tapped.Center, score, color);
+            Level.Push(tapped.Center, 3, -20 * group.Count);
+            if (bomb != null) Level.Field.Add(bomb, tapped, color, replaceIfExist: false);
+            yield return null;
+            Level.Session.BurnMove();
+        }
+        finally
+        {
+            matching = false;
+        }
+        Level.Project.onStoryEvent.Raise("chip_matched");
+    }
+
+    // The chips of the group slide together before they become a bomb.
+    IEnumerator Gather(Slot to)
+    {
+        const float seconds = .1f;
+        for (var t = 0f; t < seconds; t += Level.App.Time.Delta)
+        {
+            foreach (var slot in group)
+                if (slot.GetCurrentContent() is SimpleChip chip) chip.Position = Vector2.Lerp(slot.Center, to.Center, t / seconds);
+            yield return null;
+        }
+    }
 }

@@ -1,0 +1,67 @@
+using System.Collections;
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Board;
+
+// From the design to slots with their contents.
+public sealed partial class Field
+{
+    const double LongestWork = .008;
+
+    readonly List<(INeedToBeSetup Content, Slot Slot, SlotContent Info)> toSetUp = [];
+
+    /// <summary>Builds everything; with pictures it pauses between frames, so that nothing stutters.</summary>
+    internal IEnumerator Build()
+    {
+        var pause = new DelayedAccess(LongestWork, locked: true);
+        foreach (var info in Level.Design.slots) AddSlot(info.position);
+        Link();
+        foreach (var info in Level.Design.slots)
+        {
+            foreach (var content in info.content) AddContent(this[info.position]!, content);
+            if (Level.Stage != null && pause.GetAccess()) yield return null;
+        }
+        // Some read their neighbours, so all have to stand first.
+        foreach (var (content, slot, info) in toSetUp) content.OnSetupByContentInfo(slot, info);
+        toSetUp.Clear();
+        foreach (var info in Level.Design.extensions)
+        {
+            var extension = Level.Emit<ILevelExtension>(info.template);
+            extension.info = info;
+            extension.Setup(info);
+        }
+    }
+
+    void AddSlot(int2 position)
+    {
+        var at = position.x + position.y * columns;
+        if (!Level.Design.area.IsItInclude(position) || cells[at] != null)
+            throw new InvalidOperationException($"Level {Level.Design.number}: the slot {position} is outside of the field or there twice");
+        slots.Add(cells[at] = new Slot(Level, position));
+    }
+
+    void AddContent(Slot slot, SlotContent info)
+    {
+        var made = Level.Emit<ISlotContent>(info.name);
+        made.Setup(slot);
+        made.SortByCell();
+        if (made is INeedToBeSetup needs) toSetUp.Add((needs, slot, info));
+    }
+
+    void Link()
+    {
+        foreach (var slot in slots)
+            foreach (var side in Utils.allSides) slot.SetNear(side, this[slot.position + side]);
+        foreach (var slot in slots) slot.CalculateFallingSlot();
+        upwards.AddRange(slots.OrderBy(s => s.y));
+        CalculateActiveSlots();
+    }
+
+    /// <summary>Finds the slots in play anew, after the visible part of a tall level has moved.</summary>
+    public void CalculateActiveSlots()
+    {
+        activeSlots.Clear();
+        foreach (var slot in slots)
+            if (slot.isActiveSlot = Level.Session.activeArea.IsItInclude(slot.position)) activeSlots.Add(slot);
+    }
+}

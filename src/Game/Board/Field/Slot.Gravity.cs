@@ -1,0 +1,83 @@
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Board;
+
+// Where the chip of a slot falls.
+public sealed partial class Slot
+{
+    static readonly Side[] Down = [Side.Bottom];
+
+    Slot?[] falls = [null];
+
+    /// <summary>The directions in which the chip may leave; down by default. Call <see cref="CalculateFallingSlot"/> after a change.</summary>
+    public IReadOnlyList<Side> fallSides { get; set; } = Down;
+
+    /// <summary>Finds the next slot in each of the directions; holes in the field are crossed, its border is not.</summary>
+    public void CalculateFallingSlot()
+    {
+        var area = Level.Design.area;
+        falls = new Slot?[fallSides.Count];
+        for (var i = 0; i < falls.Length; i++)
+            for (var at = position + fallSides[i]; area.IsItInclude(at) && falls[i] == null; at += fallSides[i]) falls[i] = Level.Field[at];
+    }
+
+    /// <summary>Hands the chip to the next slot if it can fall there. It keeps its place and moves by itself.</summary>
+    internal bool GravityReaction()
+    {
+        if (_chip is not { destroying: false } chip || !gravity || chip is IAntiGravity || block is not (null or IPassableBlock)) return false;
+        if (chip is IDropItem && Drop(chip)) return false;
+        if (chip is IMultiSlot wide)
+        {
+            if (PlaceFor(wide, chip) is not { } anchor) return false;
+            foreach (var s in wide.GetFilledSlot()) if (s != null && s._chip == chip) s._chip = null;
+            anchor.chip = chip;
+            foreach (var s in wide.GetFilledSlot(anchor)) if (s != null) s._chip = chip;
+        }
+        else
+        {
+            if (FreeBelow() is not { } next) return false;
+            next.chip = chip;
+        }
+        chip.toLand = true;
+        chip.fallenCells++;
+        chip.SortByCell();
+        (block as IPassableBlock)?.OnPassed();
+        return true;
+    }
+
+    Slot? FreeBelow()
+    {
+        if (falls.Length == 1) return falls[0] is { } only && only.IsFree ? only : null;
+        var free = Array.FindAll(falls, s => s is { IsFree: true });
+        return free.Length == 0 ? null : free[Level.Random.Next(free.Length)];
+    }
+
+    bool IsFree => _chip == null && block is null or IPassableBlock;
+
+    // A large piece may need to fall further at once, past cells that don't exist.
+    Slot? PlaceFor(IMultiSlot wide, IChip chip)
+    {
+        for (var to = falls.Length == 0 ? null : falls[0]; to != null; to = to[Side.Bottom])
+        {
+            var whole = true;
+            foreach (var cell in wide.GetFilledSlot(to))
+            {
+                if (cell == null) whole = false;
+                else if (cell.GetCurrentContent() is { } c && c != chip && c is not IPassableBlock || cell.block is ISlotRendererBlocker) return null;
+            }
+            if (whole) return to;
+        }
+        return null;
+    }
+
+    bool Drop(IChip chip)
+    {
+        foreach (var s in (chip as IMultiSlot)?.GetFilledSlot() ?? [this])
+            if (s?.GetModifier(m => m is IDropTarget) is IDropTarget target)
+            {
+                target.ItemCollected(chip);
+                return true;
+            }
+        return false;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Parlour.Game.Board;
+
+/// <summary>Stands in the slots where new chips enter. Mostly they are plain; a design may give other kinds a chance.</summary>
+public sealed class SlotGenerator : ISlotModifier, INeedToBeSetup
+{
+    // World units from one new chip to the next above it.
+    const float Gap = 1;
+
+    readonly List<(ContentTemplate Template, float Chance)> special = [];
+    ContentTemplate plain = null!;
+    IChip? last;
+
+    public override void Initialize()
+    {
+        plain = Level.Content.GetTemplate<IDefaultSlotContent>()!;
+        Level.Field.Add(this);
+    }
+
+    public void OnSetup(Slot slot) { }
+
+    public void OnSetupByContentInfo(Slot slot, SlotContent info)
+    {
+        // Kinds with a condition come first.
+        foreach (var t in Level.Content.GetTemplateList<IGenerated>().OrderBy(t => !t.Is<IGeneratedWithCondition>()))
+        {
+            var chance = t.Is<IGeneratedWithProbability>() ? Read("probability_")?.Float ?? 0 : 1;
+            if (chance > 0 && (!t.Is<IGeneratedWithCondition>() || Read("condition_") is { Bool: true })) special.Add((t, chance));
+
+            LevelParameter? Read(string kind) => info.HasParameter(kind + t.Name) ? info[kind + t.Name] : null;
+        }
+    }
+
+    /// <summary>Lets chips in, one behind the other, until the slot is taken.</summary>
+    internal void Fill()
+    {
+        while (slot is { chip: null, block: null or IPassableBlock } at)
+        {
+            // One that follows closely keeps its distance and speed, whatever the length of a frame.
+            var before = last is { falling: true } ? last : null;
+            var from = at.Center + new Vector2(0, Gap);
+            if (before != null) from.Y = MathF.Min(from.Y, before.Position.Y + Gap);
+            last = (IChip)Level.Field.CreateNewContent(Choose(), at, from, ItemColor.Unknown);
+            last.velocity = before?.velocity ?? 0;
+            while (last.Position.Y < last.slot!.Center.Y && last.slot.GravityReaction()) { }
+            if (last.Position.Y < last.slot.Center.Y) last.Position = last.slot.Center;
+        }
+    }
+
+    ContentTemplate Choose()
+    {
+        foreach (var (t, chance) in special)
+            if (Level.Random.NextSingle() < chance && (t.Sample as IGeneratedWithCondition)?.GenerationCondition(Level) != false) return t;
+        return plain;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Parlour.Game.Board;
+
+/// <summary>Destroy a number of pieces of a kind, or all that there are.</summary>
+public class CollectionGoal(string piece) : ILevelGoal
+{
+    int left, flying;
+
+    /// <summary>Wants every one on the board, and reads no number.</summary>
+    public bool toDestroyAllTargets { get; init; }
+
+    public override ContentTemplate target => Level.Content.Need(piece);
+
+    public override void SetInfo(LevelGoalInfo info)
+    {
+        left = info["count"].Int;
+        Listen();
+    }
+
+    protected virtual void Listen() => Level.Project.onSlotContentPrepareToDestroy.Add(OnTaken);
+
+    protected void OnTaken(ISlotContent content)
+    {
+        if (content.original != target || !toDestroyAllTargets && left <= 0) return;
+        left--;
+        flying++;
+        Collect(content, ItemColor.Unknown, () => flying--);
+    }
+
+    public override bool IsComplete() => GetCurrentTargetLeft() <= 0;
+    public override int GetCurrentTargetLeft() => toDestroyAllTargets ? Level.Contents.Count<ISlotContent>(c => !c.destroying, target) : left;
+
+    public override IReadOnlyList<GoalItem> GetItems()
+    {
+        var shown = GetCurrentTargetLeft() + flying;
+        // Pieces that hold several of what is wanted count them themselves.
+        return [new(piece, shown > 0 && Level.GetTotal(piece) is > 0 and var total ? total : shown)];
+    }
+
+    public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors)
+        => [new(piece, toDestroyAllTargets ? design.slots.Count(s => s.HasContent(piece)) : info["count"].Int)];
+
+    public override int GetAssess(Slot slot)
+        => 10 * slot.Content().Count(c => c.original == target) + ((slot.GetCurrentContent() as IDestroyable)?.destroyReward ?? 0);
+}
+
+/// <summary>Hit pieces of a kind that hits don't destroy.</summary>
+public sealed class HitCollectionGoal(string piece) : CollectionGoal(piece)
+{
+    protected override void Listen() => Level.Project.onUndestroyableContentHit.Add(OnTaken);
+}
+
+/// <summary>Bring pieces of a kind to where they drop out of the board.</summary>
+public sealed class DropCollectGoal(string piece) : CollectionGoal(piece)
+{
+    protected override void Listen() => Level.Project.onDropItemCollected.Add(OnTaken);
+}

@@ -1,0 +1,71 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Board;
+
+/// <summary>A recipe for a bomb, by the group's number of chips and the rows and columns that it reaches over beyond the first.</summary>
+public sealed record Combination(string bomb, int minCount = 4, int minVCount = 0, int minHCount = 0)
+{
+    /// <summary>If set: whether the group must be at least as tall as wide (true), or wider than tall (false).</summary>
+    public bool? vert { get; init; }
+
+    /// <summary>How the group's chips show what they will become: the last part of their sprites' names, such as "bomb" for "red_bomb".</summary>
+    public string helper { get; init; } = "";
+
+    public bool IsSuitable(IReadOnlyList<Slot> group)
+    {
+        if (group.Count < minCount) return false;
+        int left = int.MaxValue, right = int.MinValue, low = int.MaxValue, high = int.MinValue;
+        foreach (var s in group)
+        {
+            (left, right) = (Math.Min(left, s.x), Math.Max(right, s.x));
+            (low, high) = (Math.Min(low, s.y), Math.Max(high, s.y));
+        }
+        int wide = right - left, tall = high - low;
+        return tall >= minVCount && wide >= minHCount && (vert == null || vert == tall >= wide);
+    }
+}
+
+/// <summary>A group that would leave a bomb.</summary>
+public readonly record struct BombGroup(IReadOnlyList<Slot> Slots, Combination Recipe);
+
+// Which groups leave which bomb, and how the board shows it.
+public sealed partial class MatchClickRule
+{
+    /// <summary>The first recipe that fits a group counts.</summary>
+    public IReadOnlyList<Combination> combinations { get; init; } = [];
+
+    /// <summary>The groups on the board that would leave a bomb; found anew whenever the board rests or changes, if anybody looks.</summary>
+    public IReadOnlyList<BombGroup> BombGroups { get; private set; } = [];
+    public readonly Signal BombGroupsChanged = new();
+
+    ContentTemplate? FindBomb(IReadOnlyList<Slot> slots)
+        => combinations.FirstOrDefault(c => c.IsSuitable(slots)) is { } fits ? Level.Content.Need(fits.bomb) : null;
+
+    /// <summary>All groups of two chips and more.</summary>
+    public List<List<Slot>> FindMoves()
+    {
+        var seen = new HashSet<Slot>();
+        var found = new List<List<Slot>>();
+        foreach (var slot in Level.Field.allActive)
+        {
+            if (seen.Contains(slot)) continue;
+            var slots = new List<Slot>();
+            FindGroup(slot, slots);
+            seen.UnionWith(slots);
+            if (slots.Count > 1) found.Add(slots);
+        }
+        return found;
+    }
+
+    protected override void OnMode(PlayingMode mode)
+    {
+        if (Level.Stage == null) return;
+        if (mode is PlayingMode.Wait) UpdateGlow();
+        if (mode is not (PlayingMode.Wait or PlayingMode.Matching)) return;
+        BombGroups = mode != PlayingMode.Wait ? [] : [.. from slots in FindMoves()
+            let fits = combinations.FirstOrDefault(c => c.IsSuitable(slots))
+            where fits != null
+            select new BombGroup(slots, fits)];
+        BombGroupsChanged.Raise();
+    }
+}

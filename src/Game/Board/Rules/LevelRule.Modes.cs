@@ -1,0 +1,131 @@
+using System.Collections;
+using Parlour.Engine;
+
+namespace Parlour.Game.Board;
+
+// What happens in each mode of a turn.
+public abstract partial class LevelRule
+{
+    const int FewMoves = 5;
+
+    List<Reaction>? reactions;
+    readonly List<Reaction> due = [];
+    List<INeedToFilled> containers = [];
+    int movesAtWait;
+
+    IEnumerator StepsOf(PlayingMode mode) => mode switch
+    {
+        PlayingMode.Wait => Waiting(),
+        PlayingMode.Matching => Matching(),
+        PlayingMode.Gravity => Gravity(),
+        PlayingMode.Reaction => React(),
+        PlayingMode.Shuffle => EndTurn(),
+        PlayingMode.TargetChecking => CheckTargets(),
+        PlayingMode.Booster => UseBooster(),
+        PlayingMode.Bonus => SpendMoves(),
+        PlayingMode.YouWin => Win(),
+        PlayingMode.YouLose => Lose(),
+        _ => throw new InvalidOperationException($"A level can't be in mode {mode}"),
+    };
+
+    /// <summary>The rule's own work begins in a mode.</summary>
+    protected virtual void OnMode(PlayingMode mode) { }
+
+    /// <summary>The rule is still busy with a match.</summary>
+    protected virtual bool IsMatching => false;
+
+    IEnumerator Waiting()
+    {
+        movesAtWait = Level.Session.GetMovesCount();
+        due.Clear();
+        foreach (var r in reactions ??= MakeReactions()) if (r.IsSuitable()) due.Add(r);
+        containers = Level.Contents.GetAll<INeedToFilled>();
+        OnMode(PlayingMode.Wait);
+        Level.Project.onStartWaitingNextMove.Raise();
+        while (GetMode() == PlayingMode.Wait)
+        {
+            if (Level.Session.mBooster != null) yield return PlayingMode.Booster;
+            if (!targetIsReached && Level.Session.IsCompleteTarget()) yield return PlayingMode.TargetChecking;
+            yield return null;
+        }
+        yield return mode;
+    }
+
+    IEnumerator Matching()
+    {
+        OnMode(PlayingMode.Matching);
+        if (!IsMatching && Level.gravityLockers.IsEmpty && !EmptyFullContainers()) yield return Level.Field.IsSettled() ? PlayingMode.Reaction : PlayingMode.Gravity;
+        while (IsMatching || !Level.gravityLockers.IsEmpty) yield return null;
+        yield return PlayingMode.Gravity;
+    }
+
+    IEnumerator Gravity()
+    {
+        OnMode(PlayingMode.Gravity);
+        while (!Level.Field.IsSettled()) yield return null;
+        yield return PlayingMode.Matching;
+    }
+
+    // One reaction after the other. What they change is settled before the next one looks at the board.
+    IEnumerator React()
+    {
+        var moved = Level.Session.GetMovesCount() != movesAtWait;
+        due.RemoveAll(r => !moved && r.GetReactionType() == ReactionType.Move);
+        if (due.Count == 0) yield return PlayingMode.Shuffle;
+        var reaction = due[0];
+        var result = ReactionResult.Complete;
+        using var work = new Flow(reaction.React());
+        while (work.MoveNext())
+        {
+            if (work.Current is ReactionResult r) result = r;
+            else yield return work.Current;
+        }
+        if (result != ReactionResult.GravityAndRepeat) due.Remove(reaction);
+        yield return result == ReactionResult.Complete ? PlayingMode.Reaction : PlayingMode.Gravity;
+    }
+
+    IEnumerator EndTurn()
+    {
+        if (!Level.Session.IsCompleteTarget() && !IsThereAnyMoves())
+        {
+            while (!Level.targetCollectionLockers.IsEmpty) yield return null;
+            isStuck = !Shuffle(immediate: false);
+            yield return isStuck ? PlayingMode.YouLose : PlayingMode.Gravity;
+        }
+        Level.Host.Save(Level, force: false);
+        yield return PlayingMode.TargetChecking;
+    }
+
+    IEnumerator UseBooster()
+    {
+        if (Level.Host.RunBooster(Level) is { } run) yield return run;
+        Level.Session.mBooster = null;
+        yield return PlayingMode.Gravity;
+    }
+
+    List<Reaction> MakeReactions()
+    {
+        var made = Level.Content.GetReactions();
+        foreach (var r in made) r.Level = Level;
+        return made;
+    }
+
+    /// <summary>The container that swallows a content, if any does: by priority, fuller ones first.</summary>
+    public INeedToFilled? FindAbsorber(ISlotContent content)
+    {
+        if (containers.Count == 0) return null;
+        return containers.Where(c => c is ILiveContent { IsAlive: true } && c.CanFill(content)).OrderBy(c => c.Priority).ThenByDescending(c => c.CurrentFill).FirstOrDefault();
+    }
+
+    bool EmptyFullContainers()
+    {
+        var any = false;
+        foreach (var c in containers)
+        {
+            if (c is not ISlotContent { IsAlive: true } piece || c.CurrentFill < c.MaxFill) continue;
+            piece.Destroy();
+            any = true;
+        }
+        return any;
+    }
+}

@@ -1,0 +1,70 @@
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Board;
+
+// New order for a board on which nothing goes any more.
+public abstract partial class LevelRule
+{
+    const int Attempts = 100;
+
+    /// <summary>Rearranges the chips until there is a move; false if there can't be one. Unless <paramref name="immediate"/>, they travel to their new slots.</summary>
+    public bool Shuffle(bool immediate)
+    {
+        var places = Level.Field.allActive.Where(s => s.GetCurrentContent() is IChip and IShuffled { } && s.color.IsPhysicalColor()).ToList();
+        var chips = places.ConvertAll(s => s.chip!);
+        var found = false;
+        for (var i = 0; i < Attempts && !found; i++)
+        {
+            Mix(chips);
+            found = Place(places, chips);
+        }
+        // On a board with few chips left, chance may need too long.
+        found = found || PlacePair(places, chips);
+        foreach (var slot in places)
+        {
+            slot.chip!.SortByCell();
+            if (immediate) slot.chip.Position = slot.Center;
+            else if (slot.chip.Position != slot.Center) Level.Field.Send(slot.chip);
+        }
+        return found;
+    }
+
+    void Mix(List<IChip> chips)
+    {
+        for (var i = chips.Count - 1; i > 0; i--)
+        {
+            var j = Level.Random.Next(i + 1);
+            (chips[i], chips[j]) = (chips[j], chips[i]);
+        }
+    }
+
+    bool Place(List<Slot> places, List<IChip> chips)
+    {
+        foreach (var slot in places) slot.chip = null;
+        for (var i = 0; i < places.Count; i++) places[i].chip = chips[i];
+        return !IsThereAnySolutions() && IsThereAnyMoves();
+    }
+
+    // Two chips of one colour beside each other.
+    bool PlacePair(List<Slot> places, List<IChip> chips)
+    {
+        for (var i = 0; i < places.Count; i++)
+            foreach (var side in Utils.straightSides)
+            {
+                if (places[i][side] is not { } near || places.IndexOf(near) is var k && k < 0) continue;
+                for (var a = 0; a < chips.Count; a++)
+                    for (var b = a + 1; b < chips.Count; b++)
+                    {
+                        if (((IColored)chips[a]).color != ((IColored)chips[b]).color) continue;
+                        var order = new List<IChip>(chips);
+                        var (one, two) = (chips[a], chips[b]);
+                        order.Remove(one);
+                        order.Remove(two);
+                        order.Insert(Math.Min(i, k), one);
+                        order.Insert(Math.Max(i, k), two);
+                        if (Place(places, order)) return true;
+                    }
+            }
+        return false;
+    }
+}

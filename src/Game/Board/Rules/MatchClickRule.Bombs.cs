@@ -1,0 +1,115 @@
+using System.Collections;
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Board;
+
+/// <summary>Two bombs, by their templates' names, and the <see cref="IChipMix"/> that they make.</summary>
+public sealed record BombMix(string firstBomb, string secondBomb, string mix)
+{
+    public Pair<string> pair { get; } = new(firstBomb, secondBomb);
+
+    /// <summary>The larger mix for one <see cref="firstBomb"/> that touches several others; the level keeps it once it was made.</summary>
+    public string? chainMix { get; init; }
+}
+
+// Tapped bombs.
+public sealed partial class MatchClickRule
+{
+    const float SlideTime = .2f;
+
+    readonly HashSet<BombMix> grown = [];
+
+    /// <summary>The first mix that fits counts.</summary>
+    public IReadOnlyList<BombMix> bombMixes { get; init; } = [];
+
+    IEnumerator SetOff(Slot tapped, IChip bomb)
+    {
+        matchDate++;
+        var chain = FindChain(tapped);
+        if (FindMix(tapped, bomb, chain) is not { } found)
+        {
+            Level.Session.BurnMove();
+            tapped.HitAndScore(HitReason.Matching);
+            SetMode(PlayingMode.Matching);
+            Level.Project.onStoryEvent.Raise("bomb_triggered");
+            yield break;
+        }
+        matching = true;
+        try
+        {
+            Level.Project.onStoryEvent.Raise("bomb_mix_triggered");
+            SetMode(PlayingMode.Matching);
+            Level.Session.BurnMove();
+            yield return SlideTogether(chain, bomb);
+            var mix = Level.Emit<IChipMix>(Level.Content.Need(NameOf(found.Mix, chain)));
+            mix.Position = bomb.Position;
+            mix.Prepare(found.Second, found.First);
+            mix.SetEmitPosition(tapped.position);
+            foreach (var slot in chain.ConvertAll(c => c.slot!))
+            {
+                var member = slot.chip!;
+                slot.Hit(HitReason.Matching);
+                member.Hide();
+            }
+            mix.Activate();
+            while (mix.IsAlive) yield return null;
+        }
+        finally
+        {
+            matching = false;
+        }
+        Level.Project.onStoryEvent.Raise("bomb_triggered");
+    }
+
+    // The bombs that touch, with the tapped one first; only itself if there are no others.
+    static List<IChip> FindChain(Slot tapped)
+    {
+        var chain = new List<IChip> { tapped.chip! };
+        for (var i = 0; i < chain.Count; i++)
+            foreach (var side in Utils.straightSides)
+                if (BombIn(chain[i].slot![side]) is { } next && !chain.Contains(next)) chain.Add(next);
+        return chain;
+    }
+
+    // A pair with the tapped bomb and its neighbour goes before pairs further along the chain.
+    (BombMix Mix, IChip First, IChip Second)? FindMix(Slot tapped, IChip bomb, List<IChip> chain)
+    {
+        var pairs = new Dictionary<Pair<string>, (IChip, IChip)>();
+        foreach (var side in Utils.straightSides)
+            if (tapped[side]?.chip is { } near && chain.Contains(near)) pairs.TryAdd(new(bomb.Name, near.Name), (bomb, near));
+        foreach (var one in chain)
+            foreach (var two in chain)
+                if (one != two) pairs.TryAdd(new(one.Name, two.Name), (one, two));
+        foreach (var mix in bombMixes)
+            if (pairs.TryGetValue(mix.pair, out var found)) return (mix, found.Item1, found.Item2);
+        return null;
+    }
+
+    string NameOf(BombMix mix, List<IChip> chain)
+    {
+        if (mix.chainMix == null) return mix.mix;
+        if (chain.Count > 2 && chain.Count(c => c.Name == mix.firstBomb) == 1) grown.Add(mix);
+        return grown.Contains(mix) ? mix.chainMix : mix.mix;
+    }
+
+    IEnumerator SlideTogether(List<IChip> chain, IChip to)
+    {
+        var from = chain.ConvertAll(c => c.Position);
+        for (var t = 0f; t < SlideTime; t += Level.App.Time.Delta)
+        {
+            for (var i = 0; i < chain.Count; i++) chain[i].Position = Vector2.Lerp(from[i], to.Position, Ease.InOutQuad.At(t / SlideTime));
+            yield return null;
+        }
+    }
+
+    // A bomb glows where a neighbour would mix with it.
+    void UpdateGlow()
+    {
+        foreach (var slot in Level.Field.allActive)
+            BombIn(slot)?.Glow(Utils.straightSides.Any(side => BombIn(slot[side]) != null));
+    }
+
+    static IChip? BombIn(Slot? slot) => slot is { isActiveSlot: true } && slot.GetCurrentContent() is IBomb and IChip { destroying: false } ? slot.chip : null;
+}
