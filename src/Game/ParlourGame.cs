@@ -12,6 +12,9 @@ public sealed record GameOptions
     /// <summary>Where progress is kept; in memory only by default.</summary>
     public IFiles Files { get; init; } = new MemoryFiles();
 
+    /// <summary>Where downloads are kept.</summary>
+    public IFiles Cache { get; init; } = new MemoryFiles();
+
     /// <summary>Locks the saved game; two machines that exchange one need the same. Without a password it is kept readable.</summary>
     public string SavePassword { get; init; } = "";
 
@@ -69,6 +72,7 @@ public static class ParlourGame
             Platform = options.Platform,
             ContentFolder = options.ContentFolder,
             Files = options.Files,
+            Cache = options.Cache,
             SortingLayers = SortingLayers,
             Logged = options.Logged,
             Seed = options.Seed,

@@ -1,26 +1,54 @@
-using System.Globalization;
 using Parlour;
 using Parlour.Engine;
 using Parlour.Engine.Desktop;
 using Parlour.Game;
 
-using var window = new DesktopWindow(1024, 600, "Parlour");
-var options = new GameOptions { Platform = window.Platform };
-if (args is ["--picture", var file, "--after", var seconds])
+if (args is ["--help" or "-h"])
 {
-    // Shows a new player's game whoever plays on this machine, and leaves theirs alone.
-    window.Picture = (file, float.Parse(seconds, CultureInfo.InvariantCulture));
+    Console.WriteLine(Options.Usage);
+    return 0;
 }
-else
+try { return Play(Options.Read(args)); }
+catch (FormatException e)
 {
-    var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-    options = options with
-    {
-        Files = new DiskFiles(Path.Combine(home, "Parlour")),
-        SavePassword = Settings.Read(options.ContentFolder).SavePassword,
-    };
+    Console.Error.WriteLine(e.Message);
+    return 2;
 }
 
-using var app = ParlourGame.Create(options);
-app.Log.Written += entry => Console.Error.WriteLine(entry);
-window.Run(app);
+static int Play(Options options)
+{
+    // A picture without a folder shows a new player's game and leaves the one that is played on this machine alone.
+    var data = options.Data ?? (options.Picture == null ? Options.OwnFolder : null);
+    using var folder = FolderLock.Take(data);
+    if (folder == null)
+    {
+        Console.Error.WriteLine("Parlour is running already.");
+        return 1;
+    }
+    using var log = new LogFile(data);
+    try { return Run(options, data, log); }
+    catch (Exception e)
+    {
+        log.Write(new(LogLevel.Error, $"Parlour had to end: {e.Message}", null));
+        log.Write(new(LogLevel.Info, "From", e));
+        return 1;
+    }
+}
+
+static int Run(Options options, string? data, LogFile log)
+{
+    using var window = new DesktopWindow(options.Size.Width, options.Size.Height, "Parlour");
+    if (options.Picture != null) window.Picture = (options.Picture, options.After);
+    else if (!DesktopWindow.HasScreen) throw new PlatformNotSupportedException("it needs a screen, and this machine has none.");
+    var game = new GameOptions { Platform = window.Platform, Level = options.Level, Seed = options.Seed, IsDebugBuild = options.Debug, Logged = log.Write };
+    if (data != null)
+        game = game with
+        {
+            Files = new DiskFiles(data),
+            Cache = new DiskFiles(Path.Combine(data, "downloads")),
+            SavePassword = Settings.Read(game.ContentFolder).SavePassword,
+        };
+    using var app = ParlourGame.Create(game);
+    window.Run(app);
+    return 0;
+}

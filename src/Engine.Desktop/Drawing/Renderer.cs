@@ -22,6 +22,7 @@ sealed class Renderer : IDisposable
     readonly SpriteEffect effect;
     readonly ShapeMask mask;
     readonly IndexBuffer indices;
+    readonly FrameMemory memory = new();
     DynamicVertexBuffer vertices;
 
     public Renderer(GraphicsDevice device, Pages pages)
@@ -37,6 +38,9 @@ sealed class Renderer : IDisposable
         indices.SetData(numbers);
         vertices = new DynamicVertexBuffer(device, Layout, 4096, BufferUsage.WriteOnly);
     }
+
+    /// <summary>False if the list shows the same as the one that was asked about before.</summary>
+    public bool HasChanged(DrawList list) => memory.Replace(list);
 
     /// <summary>Draws everything, enlarged by a factor; the target is cleared first.</summary>
     public void Draw(DrawList list, float scale = 1)

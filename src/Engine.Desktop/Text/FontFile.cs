@@ -12,23 +12,21 @@ sealed unsafe class FontFile : IDisposable
     readonly byte* data;
     readonly stbtt_fontinfo font = new();
 
-    public FontFile(string file)
+    public FontFile(string file, int index)
     {
         var bytes = File.ReadAllBytes(file);
         data = (byte*)NativeMemory.Alloc((nuint)bytes.Length);
         Marshal.Copy(bytes, 0, (nint)data, bytes.Length);
-        var start = stbtt_GetFontOffsetForIndex(data, 0);
+        var start = stbtt_GetFontOffsetForIndex(data, index);
         if (start >= 0 && stbtt_InitFont(font, data, start) != 0) return;
         Dispose();
         throw new InvalidDataException($"{Path.GetFileName(file)} is no font that can be read");
     }
 
-    /// <summary>The number of a letter's shape in this font; 0 if it has none.</summary>
-    public int Glyph(int rune) => stbtt_FindGlyphIndex(font, rune);
-
-    /// <summary>Draws a shape; empty for a space.</summary>
-    public Coverage Draw(int glyph, float emPixels)
+    /// <summary>Draws a letter; empty for a space.</summary>
+    public Coverage Draw(int rune, float emPixels)
     {
+        var glyph = stbtt_FindGlyphIndex(font, rune);
         var scale = stbtt_ScaleForMappingEmToPixels(font, emPixels);
         int left, top, right, bottom;
         stbtt_GetGlyphBitmapBox(font, glyph, scale, scale, &left, &top, &right, &bottom);

@@ -15,9 +15,8 @@ sealed class Letters(GameApp app) : IGlyphImages, IDisposable
     readonly record struct Key(FontFace Face, int Rune, int Pixels, int Stroke);
 
     readonly Dictionary<Key, GlyphImage?> images = [];
-    readonly Dictionary<string, FontFile?> fonts = [];
+    readonly Dictionary<FontFace, FontFile?> fonts = [];
     readonly List<TexturePage> pages = [];
-    readonly Lazy<string?> japanese = new(SystemFonts.FindJapanese);
     GraphicsDevice? device;
     int x, y, rowHeight;
 
@@ -38,8 +37,8 @@ sealed class Letters(GameApp app) : IGlyphImages, IDisposable
 
     GlyphImage? Draw(Key key)
     {
-        if (device == null || FontFor(key.Face, key.Rune, out var glyph) is not { } font) return null;
-        var shape = font.Draw(glyph, key.Pixels);
+        if (device == null || Open(key.Face) is not { } font) return null;
+        var shape = font.Draw(key.Rune, key.Pixels);
         if (shape.Width == 0) return null;
         if (key.Stroke > 0) shape = Strokes.Grow(shape, key.Stroke / 4f);
         // A clear rim lets the edges of turned and shrunk letters fade out.
@@ -53,24 +52,14 @@ sealed class Letters(GameApp app) : IGlyphImages, IDisposable
         return new GlyphImage(page, uv, uv + size / PageSize, new(corner.X, corner.Y - height), new(corner.X + width, corner.Y));
     }
 
-    FontFile? FontFor(FontFace face, int rune, out int glyph)
+    FontFile? Open(FontFace face)
     {
-        var own = Open(face.File);
-        glyph = own?.Glyph(rune) ?? 0;
-        if (glyph != 0 || rune <= ' ') return own;
-        if (japanese.Value is not { } file || Open(file) is not { } other || other.Glyph(rune) is not (> 0 and var found)) return own;
-        glyph = found;
-        return other;
-    }
-
-    FontFile? Open(string file)
-    {
-        if (fonts.TryGetValue(file, out var known)) return known;
-        try { return fonts[file] = new FontFile(file); }
+        if (fonts.TryGetValue(face, out var known)) return known;
+        try { return fonts[face] = new FontFile(face.File, face.Index); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            app.Log.Error($"Font '{file}' can't be read: {e.Message}");
-            return fonts[file] = null;
+            app.Log.Error($"Font '{face.File}' can't be read: {e.Message}");
+            return fonts[face] = null;
         }
     }
 

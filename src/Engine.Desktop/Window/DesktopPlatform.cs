@@ -14,12 +14,43 @@ public sealed class DesktopPlatform : Platform
     Renderer? renderer;
     GameApp? app;
     GraphicsDevice? device;
-
+    AudioOutput? audio;
+    DrawList? shown;
     IReadOnlyList<string>? fallbackFonts;
+
+    /// <summary>The window; null when only pictures are made.</summary>
+    internal DesktopWindow? Window { get; init; }
 
     public override IGlyphImages? Glyphs => letters;
 
     public override IReadOnlyList<string> FallbackFonts => fallbackFonts ??= SystemFonts.FindJapanese() is { } file ? [file] : [];
+
+    public override IAudioOutput Audio => audio ?? base.Audio;
+
+    public override bool FullScreen
+    {
+        get => Window?.IsFullScreen ?? base.FullScreen;
+        set
+        {
+            if (Window != null) Window.IsFullScreen = value;
+            else base.FullScreen = value;
+        }
+    }
+
+    public override string Clipboard
+    {
+        get => Window == null ? base.Clipboard : Sdl.Clipboard;
+        set
+        {
+            if (Window == null) base.Clipboard = value;
+            else Sdl.Clipboard = value;
+        }
+    }
+
+    public override void EditText(Vector2? screenPoint)
+    {
+        if (Window != null) WindowInput.EditText(screenPoint);
+    }
 
     public override string Language => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
@@ -28,6 +59,7 @@ public sealed class DesktopPlatform : Platform
         app = to;
         letters = new(to);
         pages = new(to);
+        if (Window != null) audio = new(to);
         if (device != null) Connect();
     }
 
@@ -71,15 +103,24 @@ public sealed class DesktopPlatform : Platform
         catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or OverflowException) { return null; }
     }
 
-    /// <summary>Between two frames: goes on with loading.</summary>
-    internal void StepLoading()
+    /// <summary>Between two frames: goes on with loading and with the music.</summary>
+    internal void Step()
     {
         pages!.Step();
         letters!.Tidy();
+        audio?.Step();
     }
 
-    /// <summary>Draws the game on the current target.</summary>
-    internal void Draw(float scale = 1) => renderer!.Draw(app!.DrawOrder.Draw(), scale);
+    internal void PauseAudio(bool paused) => audio?.Pause(paused);
+
+    /// <summary>Draws the game in the window; false if nothing has changed there.</summary>
+    internal bool Draw(bool always)
+    {
+        shown = app!.DrawOrder.Draw();
+        if (!renderer!.HasChanged(shown) && !always) return false;
+        renderer.Draw(shown);
+        return true;
+    }
 
     public override Picture? Capture(int width)
     {
@@ -94,7 +135,7 @@ public sealed class DesktopPlatform : Platform
         var before = device!.GetRenderTargets();
         using var target = new RenderTarget2D(device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
         device.SetRenderTarget(target);
-        Draw(width / (float)app!.Screen.Width);
+        renderer!.Draw(shown ?? app!.DrawOrder.Draw(), width / (float)app!.Screen.Width);
         device.SetRenderTargets(before);
         var pixels = new byte[width * height * 4];
         target.GetData(pixels);
@@ -110,6 +151,7 @@ public sealed class DesktopPlatform : Platform
 
     public override void Dispose()
     {
+        audio?.Dispose();
         renderer?.Dispose();
         letters?.Dispose();
         pages?.Dispose();

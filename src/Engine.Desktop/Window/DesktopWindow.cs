@@ -7,23 +7,33 @@ namespace Parlour.Engine.Desktop;
 /// <summary>The window that a game runs in.</summary>
 public sealed class DesktopWindow : Game
 {
+    const int SmallestWidth = 320, SmallestHeight = 188;
+
     readonly GraphicsDeviceManager graphics;
-    readonly DesktopPlatform platform = new();
+    readonly DesktopPlatform platform;
+    readonly Action draw;
     GameApp? app;
+    WindowInput? input;
+    Point windowed;
+    bool isPaused, hasChanged;
     long last;
 
     public DesktopWindow(int width, int height, string title)
     {
+        windowed = new(Math.Max(width, SmallestWidth), Math.Max(height, SmallestHeight));
         graphics = new GraphicsDeviceManager(this)
         {
-            PreferredBackBufferWidth = width,
-            PreferredBackBufferHeight = height,
+            PreferredBackBufferWidth = windowed.X,
+            PreferredBackBufferHeight = windowed.Y,
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
             SynchronizeWithVerticalRetrace = true,
             HardwareModeSwitch = false,
             GraphicsProfile = GraphicsProfile.HiDef,
         };
+        platform = new DesktopPlatform { Window = this };
+        draw = () => hasChanged = platform.Draw(input!.NeedsRedraw);
         IsFixedTimeStep = false;
+        InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
         Window.AllowUserResizing = true;
         Window.Title = title;
@@ -32,8 +42,24 @@ public sealed class DesktopWindow : Game
     /// <summary>What the game is made with.</summary>
     public Platform Platform => platform;
 
+    /// <summary>False if the machine has no screen: nobody would see the window.</summary>
+    public static bool HasScreen => Sdl.HasScreen;
+
     /// <summary>Saves what shows after some seconds, then closes the window.</summary>
     public (string File, float Seconds)? Picture { get; set; }
+
+    /// <summary>Covers the screen, or goes back to the window as it was before.</summary>
+    public bool IsFullScreen
+    {
+        get => graphics.IsFullScreen;
+        set
+        {
+            if (value == graphics.IsFullScreen) return;
+            graphics.IsFullScreen = value;
+            (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (windowed.X, windowed.Y);
+            graphics.ApplyChanges();
+        }
+    }
 
     /// <summary>Shows the game until it or the player ends it.</summary>
     public void Run(GameApp game)
@@ -46,24 +72,66 @@ public sealed class DesktopWindow : Game
     {
         base.Initialize();
         platform.SetDevice(GraphicsDevice);
+        input = new WindowInput(app!.Input);
+        input.FullScreenToggled += () => app.Post(() => IsFullScreen = !IsFullScreen);
+        Sdl.SetMinimumSize(Window.Handle, SmallestWidth, SmallestHeight);
         last = Stopwatch.GetTimestamp();
     }
 
-    protected override void Draw(Microsoft.Xna.Framework.GameTime time)
+    protected override void Update(Microsoft.Xna.Framework.GameTime time)
     {
-        if (app == null) return;
+        var away = !input!.HasFocus || !input.IsVisible;
+        if (away != isPaused) app!.SetPaused(isPaused = away);
+        platform.PauseAudio(!input.IsVisible);
+        if (input.IsVisible) Step();
+        else Rest();
+        if (app!.QuitWanted) Exit();
+    }
+
+    void Step()
+    {
+        WaitForTurn(hasChanged ? .9 / Sdl.RefreshRate(Window.Handle) : 1 / 60.0);
         var now = Stopwatch.GetTimestamp();
         var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
         last = now;
+        Fit();
+        platform.Step();
+        app!.Step(seconds, draw);
+        input!.NeedsRedraw = false;
+        if (!hasChanged) SuppressDraw();
+        if (Picture is not { } wanted || app.Time.RealNow < wanted.Seconds) return;
+        Pictures.Write(platform.Capture(app.Screen.Width, app.Screen.Height), wanted.File);
+        Exit();
+    }
+
+    // Time stands still for the game as long as nobody can see it.
+    void Rest()
+    {
+        Thread.Sleep(50);
+        SuppressDraw();
+        last = Stopwatch.GetTimestamp();
+    }
+
+    /// <summary>Waits where the screen doesn't: it sets the pace only of pictures that are shown, and not on every machine.</summary>
+    void WaitForTurn(double seconds)
+    {
+        var wait = seconds - Stopwatch.GetElapsedTime(last).TotalSeconds;
+        if (wait > .001) Thread.Sleep((int)(wait * 1000));
+    }
+
+    void Fit()
+    {
         var size = GraphicsDevice.PresentationParameters;
-        using (app.Enter()) app.Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
-        platform.StepLoading();
-        app.Step(seconds, () => platform.Draw());
-        if (Picture is { } wanted && app.Time.RealNow >= wanted.Seconds)
-        {
-            Pictures.Write(platform.Capture(app.Screen.Width, app.Screen.Height), wanted.File);
-            Exit();
-        }
-        if (app.QuitWanted) Exit();
+        var screen = app!.Screen;
+        if (!IsFullScreen) windowed = new(size.BackBufferWidth, size.BackBufferHeight);
+        if ((screen.Width, screen.Height) == (size.BackBufferWidth, size.BackBufferHeight)) return;
+        using (app.Enter()) screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        input?.Dispose();
+        input = null;
+        base.Dispose(disposing);
     }
 }

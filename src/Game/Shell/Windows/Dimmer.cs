@@ -10,7 +10,7 @@ sealed class Dimmer : Drawable
     public Dimmer()
     {
         CatchesPointer = true;
-        Color = ((Color)"#381A2C").WithAlpha(.64f);
+        Color = new(0, 0, 0, .6f);
     }
 
     public override void Draw(DrawContext to) => to.Fill(Object.Rect!.Min, Object.Rect.Max, Color);

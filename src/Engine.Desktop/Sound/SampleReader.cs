@@ -1,0 +1,42 @@
+using Microsoft.Xna.Framework.Audio;
+using NVorbis;
+
+namespace Parlour.Engine.Desktop;
+
+/// <summary>Reads a sound file piece by piece, as 16-bit samples.</summary>
+sealed class SampleReader(string file, bool loop) : IDisposable
+{
+    readonly VorbisReader reader = new(file);
+    float[] floats = [];
+
+    public int Rate => reader.SampleRate;
+    public AudioChannels Channels => reader.Channels == 1 ? AudioChannels.Mono : reader.Channels == 2 ? AudioChannels.Stereo : throw new InvalidDataException("more than two channels");
+
+    /// <summary>The next stretch; shorter at the end, empty after it. A loop goes on from the start without a gap.</summary>
+    public byte[] Read(double seconds)
+    {
+        var wanted = (int)(Rate * seconds) * reader.Channels;
+        if (floats.Length < wanted) floats = new float[wanted];
+        var count = 0;
+        for (var turns = 0; count < wanted;)
+        {
+            var read = reader.ReadSamples(floats, count, wanted - count);
+            count += read;
+            if (read > 0) turns = 0;
+            else if (!loop || ++turns > 1) break;
+            else reader.SeekTo(0);
+        }
+        var samples = new byte[count * 2];
+        for (var i = 0; i < count; i++)
+        {
+            var s = (short)(Math.Clamp(floats[i], -1, 1) * short.MaxValue);
+            (samples[i * 2], samples[i * 2 + 1]) = ((byte)s, (byte)(s >> 8));
+        }
+        return samples;
+    }
+
+    /// <summary>Everything from the place that was reached.</summary>
+    public byte[] ReadAll() => Read(reader.TotalSamples / (double)Rate + .01);
+
+    public void Dispose() => reader.Dispose();
+}

@@ -1,0 +1,91 @@
+using System.Runtime.InteropServices;
+
+namespace Parlour.Engine.Desktop;
+
+/// <summary>The few calls of the window library that its wrapper doesn't offer.</summary>
+static unsafe partial class Sdl
+{
+    const string Library = "SDL2";
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, _) =>
+        name == Library ? NativeLibrary.Load(OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0", assembly, null) : 0);
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
+    public static partial void SetMinimumSize(nint window, int width, int height);
+
+    [LibraryImport(Library, EntryPoint = "SDL_StartTextInput")]
+    public static partial void StartTextInput();
+
+    [LibraryImport(Library, EntryPoint = "SDL_StopTextInput")]
+    public static partial void StopTextInput();
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetTextInputRect")]
+    public static partial void SetTextInputPlace(Box* box);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint GetVideoDriver();
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowDisplayMode")]
+    private static partial int GetDisplayMode(nint window, DisplayMode* mode);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
+    private static partial nint GetClipboard();
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetClipboard(string text);
+
+    [LibraryImport(Library, EntryPoint = "SDL_free")]
+    private static partial void Free(nint memory);
+
+    /// <summary>False when windows are only imagined, because the machine has no screen.</summary>
+    public static bool HasScreen => Marshal.PtrToStringUTF8(GetVideoDriver()) is not (null or "offscreen" or "dummy" or "evdev");
+
+    /// <summary>Pictures that the window's screen shows in a second.</summary>
+    public static int RefreshRate(nint window)
+    {
+        var mode = new DisplayMode();
+        return GetDisplayMode(window, &mode) == 0 && mode.RefreshRate is > 20 and < 1000 ? mode.RefreshRate : 60;
+    }
+
+    public static string Clipboard
+    {
+        get
+        {
+            var text = GetClipboard();
+            try { return Marshal.PtrToStringUTF8(text) ?? ""; }
+            finally { Free(text); }
+        }
+        set => _ = SetClipboard(value);
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    struct DisplayMode { public uint Format; public int Width, Height, RefreshRate; public nint Data; }
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct Box { public int X, Y, Width, Height; }
+
+    public enum EventKind : uint { Window = 0x200, KeyDown = 0x300, KeyUp = 0x301, Text = 0x303, PointerMoved = 0x400, PointerDown = 0x401, PointerUp = 0x402, Wheel = 0x403 }
+
+    public enum WindowChange : byte { Shown = 1, Hidden = 2, Exposed = 3, SizeChanged = 6, Minimized = 7, Restored = 9, FocusGained = 12, FocusLost = 13 }
+
+    /// <summary>An event; which fields count depends on its kind.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 56)]
+    public struct Event
+    {
+        [FieldOffset(0)] public EventKind Kind;
+        [FieldOffset(12)] public WindowChange WindowChange;
+        [FieldOffset(12)] public fixed byte Text[32];
+        [FieldOffset(16)] public byte Button;
+        [FieldOffset(20)] public int KeyCode;
+        [FieldOffset(24)] public ushort KeyModifiers;
+        [FieldOffset(20)] public int X;
+        [FieldOffset(24)] public int Y;
+        [FieldOffset(32)] public float WheelTurn;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Parlour;
+
+/// <summary>Keeps two programs from playing on the same saved game, where each would undo what the other saves.</summary>
+sealed class FolderLock : IDisposable
+{
+    const int TakenOnLinux = 11, TakenOnMac = 35, TakenOnWindows = unchecked((int)0x80070020);
+
+    FileStream? file;
+
+    /// <summary>Null if another program has it. A folder that can't be written needs none.</summary>
+    public static FolderLock? Take(string? folder)
+    {
+        if (folder == null) return new FolderLock();
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FolderLock { file = new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None) };
+        }
+        catch (IOException e) when (e.HResult is TakenOnLinux or TakenOnMac or TakenOnWindows) { return null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new FolderLock(); }
+    }
+
+    public void Dispose() => file?.Dispose();
+}
