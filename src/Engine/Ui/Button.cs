@@ -18,7 +18,7 @@ public sealed class Button : Component, IPressable, IHoverable
     string look = "";
     bool over, down, usable = true;
     ButtonState state;
-    Tween? motion;
+    Tween? motion, refusal;
     Vector2? rest;
     float sunk;
 
@@ -96,7 +96,11 @@ public sealed class Button : Component, IPressable, IHoverable
 
     public void Pressed(PointerPress press)
     {
-        if (!usable) return;
+        if (!usable)
+        {
+            Refuse();
+            return;
+        }
         down = true;
         Show();
     }
@@ -161,5 +165,19 @@ public sealed class Button : Component, IPressable, IHoverable
         Vector2 from = Object.LocalScale, to = rest.Value * (pressed ? .95f : 1);
         motion = App.Tweens.Run(this, pressed ? .04f : .12f, t => Object.LocalScale = Vector2.Lerp(from, to, t))
             .WithEase(pressed ? Ease.OutQuad : Ease.OutBack).WithId("global").InRealTime().OnDone(() => { if (!pressed) rest = null; });
+    }
+
+    /// <summary>Shakes its head: a press that does nothing would seem to be lost.</summary>
+    void Refuse()
+    {
+        if (!ShowsState || refusal is { IsDone: false }) return;
+        if (Sound.Length > 0) App.UiSounds.Raise("refusal");
+        var aside = 0f;
+        refusal = App.Tweens.Run(this, .18f, t =>
+        {
+            var now = t < 1 ? 6 * (1 - t) * MathF.Sin(t * 4 * MathF.PI) : 0;
+            Object.LocalPosition += new Vector2(now - aside, 0);
+            aside = now;
+        }).WithEase(Ease.Linear).InRealTime();
     }
 }

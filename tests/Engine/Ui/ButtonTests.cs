@@ -55,8 +55,12 @@ public sealed class ButtonTests : IDisposable
         ui.Button("behind", "", 500, 400);
         var button = ui.Button("front", "No", 500, 400);
         button.Usable = false;
+        var place = button.Object.LocalPosition;
         Click(500, 400);
         Assert.Empty(window.Heard);
+        Assert.NotEqual(place, button.Object.LocalPosition);
+        for (var i = 0; i < 15; i++) app.Step(1 / 60f);
+        Assert.Equal(place.X, button.Object.LocalPosition.X, .001f);
         Assert.Equal(ButtonState.Disabled, button.State);
         Assert.Equal("green_button_disabled", button.Face!.SpriteName);
     }
