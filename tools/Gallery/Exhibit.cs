@@ -34,6 +34,6 @@ public sealed record Exhibit(string Name, Action<TestGame> Play)
         build(new Ui(canvas));
     }, width, height);
 
-    /// <summary>Draws a movement: so many pictures, some frames of 1/60 s apart.</summary>
-    public Exhibit Every(int frames, int pictures) => this with { Times = [.. Enumerable.Range(0, pictures).Select(i => i * frames / 60.0)] };
+    /// <summary>Times that show a movement: so many pictures, some frames of 1/60 s apart.</summary>
+    public static IReadOnlyList<double> Every(int frames, int pictures) => [.. Enumerable.Range(0, pictures).Select(i => i * frames / 60.0)];
 }

@@ -8,6 +8,7 @@ public static class Halls
 {
     public static readonly IReadOnlyList<Hall> All =
     [
+        new("scenes", Shell.SceneExhibits.All),
         new("kit", Shell.KitExhibits.All),
     ];
 }

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Shell;
+using Parlour.Tests.Support;
 
 namespace Parlour.Gallery.Shell;
 
@@ -13,11 +14,20 @@ static class KitExhibits
         Exhibit.OfUi("kit-buttons", Buttons),
         Exhibit.OfUi("kit-round-buttons", RoundButtons),
         Exhibit.OfUi("kit-hub-buttons", HubButtons),
+        Exhibit.OfUi("kit-press", ui => ui.Button("play", "Play", 960, 540), 300, 150) with { Play = Press, Times = Exhibit.Every(2, 12) },
         Exhibit.OfUi("kit-window", Window, 1300, 900),
         Exhibit.OfUi("kit-texts", Texts),
         Exhibit.OfUi("kit-screen", KitScreen.Build, color: "#7A5560"),
         Exhibit.OfUi("kit-drop-down", ui => KitScreen.Settings(ui).Open(), color: "#7A5560"),
     ];
+
+    // Down for a tenth of a second, then up again.
+    static void Press(TestGame game)
+    {
+        var input = game.App.Input;
+        input.PointerDown(new(960, 540));
+        game.App.Delays.After(game, .1f, () => input.PointerUp(new(960, 540)));
+    }
 
     // A column each: at rest, under the pointer, pressed, disabled.
     static void Buttons(Ui ui)

@@ -1,0 +1,20 @@
+using Parlour.Engine;
+using Parlour.Game.Shell;
+
+namespace Parlour.Gallery.Shell;
+
+/// <summary>The scenes, as the player gets to them.</summary>
+static class SceneExhibits
+{
+    public static readonly IReadOnlyList<Exhibit> All =
+    [
+        Exhibit.Of("loading", scene =>
+        {
+            var canvas = scene.AddChild("Canvas");
+            canvas.Add<Canvas>();
+            var picture = LoadingPicture.Create(canvas);
+            (picture.Progress, picture.Text.Text) = (.6f, "LOADING...");
+        }),
+        new("title", game => game.Seconds(2)),
+    ];
+}
