@@ -103,6 +103,25 @@ public class LifeCycleTests
     }
 
     [Fact]
+    public void A_task_goes_on_once_a_frame_whoever_it_waited_for()
+    {
+        using var app = new GameApp();
+        var probe = app.Scenes.Root.AddChild("owner").Add<Probe>();
+        var frames = new List<long>();
+        FrameTask? first = null;
+        IEnumerator First() { yield return null; yield return null; }
+        IEnumerator Second()
+        {
+            yield return first;
+            for (var i = 0; i < 3; i++) { frames.Add(app.Time.Frame); yield return i == 1 ? Wait.Until(() => app.Time.Frame > 3) : null; }
+        }
+        first = probe.StartTask(First());
+        probe.StartTask(Second());
+        for (var i = 0; i < 5; i++) app.Step(.1f, () => frames.Add(-app.Time.Frame));
+        Assert.Equal([-1, 2, -2, 3, -3, 4, -4, -5], frames);
+    }
+
+    [Fact]
     public void Waits_for_the_end_of_the_frame_resume_after_drawing()
     {
         using var app = new GameApp();

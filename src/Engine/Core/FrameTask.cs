@@ -16,7 +16,7 @@ public sealed class FrameTask : Wait
     Wait? wait;
     Task? worker;
 
-    internal long StartedIn = -1, WaitsSince;
+    internal long StartedIn = -1, WaitsSince = -1;
     internal double ResumeAt;
 
     internal FrameTask(GameApp app, Component? owner, IEnumerator first)
@@ -69,8 +69,9 @@ public sealed class FrameTask : Wait
                 }
                 wait = Value as Wait;
                 worker = Value as Task;
+                WaitsSince = app.Time.Frame;
                 wait?.Begin(this);
-                if (wait == null && worker == null || !Ready()) break;
+                if (!Ready()) break;
             }
         }
         catch (Exception e)
@@ -82,7 +83,10 @@ public sealed class FrameTask : Wait
         if (steps.Count == 0 || stopWanted) Finish();
     }
 
-    bool Ready() => wait?.IsOver(this) ?? worker?.IsCompleted ?? true;
+    bool Ready() => wait?.IsOver(this) ?? worker?.IsCompleted ?? app.Time.Frame != WaitsSince;
+
+    /// <summary>True for the tasks that go on after drawing; all others have had their turn by then.</summary>
+    internal bool WaitsForEndOfFrame => wait == Wait.EndOfFrame;
 
     internal bool TakeEndOfFrame()
     {
@@ -133,7 +137,7 @@ public sealed class FrameTasks
     internal void Step(bool endOfFrame)
     {
         for (var i = 0; i < tasks.Count; i++)
-            if (endOfFrame || tasks[i].StartedIn != app.Time.Frame) tasks[i].Advance(endOfFrame);
+            if (endOfFrame ? tasks[i].WaitsForEndOfFrame : tasks[i].StartedIn != app.Time.Frame) tasks[i].Advance(endOfFrame);
         if (endOfFrame) tasks.RemoveAll(static t => t.IsDone);
     }
 }

@@ -28,7 +28,6 @@ public abstract class Wait
         protected internal override void Begin(FrameTask task)
         {
             var time = GameApp.Current.Time;
-            task.WaitsSince = time.Frame;
             task.ResumeAt = (real ? time.RealNow : time.Now) + seconds;
         }
 

@@ -11,5 +11,8 @@ static class ShellParts
         app.Scenes.Register(new((int)SceneID.InitScene, "init", InitSceneController.Build) { SpriteGroups = LoadingPicture.SpriteGroups });
         app.Scenes.Register(new((int)SceneID.TitleScene, "title", _ => { }));
         app.Scenes.Register(new((int)SceneID.DecorScene, "decor", _ => { }));
+        WInfo.Register(app);
+        WConfirmation.Register(app);
+        WLoading.Register(app);
     }
 }

@@ -86,7 +86,8 @@ public class ClipTests : IDisposable
         }
         piece.Run(Steps());
         Run(.5f, fps);
-        Assert.Equal(.2, ended, .001 + 1.0 / fps);
+        // The clip moves after the tasks, so they hear of its end in the next frame.
+        Assert.Equal(.2, ended, .001 + 2.0 / fps);
         Assert.Equal(new Vector2(2, 2), o.LocalScale);
         Assert.Equal("SoundShot land, Dust, Over, went on", string.Join(", ", piece.Calls));
     }

@@ -1,4 +1,6 @@
+using System.IO.Compression;
 using Parlour.Engine;
+using Parlour.Game;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -8,11 +10,30 @@ namespace Parlour.Tests.Game.Shell;
 public class StartUpTests
 {
     [Fact]
-    public void The_program_starts_on_the_title_and_saves_the_session()
+    public void The_first_screen_says_what_is_being_done_while_its_bar_fills()
+    {
+        using var app = ParlourGame.Create(new GameOptions());
+        var said = new List<string>();
+        var fill = new List<float>();
+        for (var i = 0; i < 300 && app.Scenes.Current?.Name != "title"; i++)
+        {
+            app.Step(1 / 60f, () =>
+            {
+                if (app.Root.FindDeep("loading text")?.Get<Label>()?.Text is { Length: > 0 } text && !said.Contains(text)) said.Add(text);
+                if (app.Root.FindDeep("bar_load_fill")?.Get<Image>() is { } bar) fill.Add(bar.FillAmount);
+            });
+        }
+        Assert.Equal(["LOADING SAVE DATA...", "CHECKING RESOURCE DATA...", "SETTING UP RESOURCES...", "LOADING..."], said.Select(t => t.ToUpperInvariant()));
+        Assert.Equal(fill.Order(), fill);
+        Assert.Equal(1, fill[^1], .01f);
+        Assert.Equal("title", app.Scenes.Current?.Name);
+    }
+
+    [Fact]
+    public void Each_start_counts_and_a_second_start_up_changes_nothing()
     {
         using var game = TestGame.Start();
-        Assert.Equal("title", game.Scene);
-        Assert.Equal("Ada", SaveManager.playerData.publicData.playerName);
+        Assert.Equal(("title", "Ada"), (game.Scene, SaveManager.playerData.publicData.playerName));
         var sessions = SaveManager.playerData.todayTotalSession;
         game.Frames(2);
         game.Restart();
@@ -22,19 +43,71 @@ public class StartUpTests
         Assert.Equal("Ada", SaveManager.playerData.publicData.playerName);
     }
 
-    [Fact]
-    public void A_damaged_save_is_set_aside_and_the_one_before_it_is_used()
+    [Theory]
+    [InlineData(false, "Only your last steps may be missing", 777)]
+    [InlineData(true, "The damaged file is kept", 55)]
+    public void A_damaged_save_is_set_aside_and_the_player_hears_of_it(bool all, string message, double coins)
     {
         using var game = TestGame.Start();
-        game.Frames(2);
-        SaveManager.playerData.privateData.totalCoins = 777;
-        SaveManager.SaveGame();
-        game.Frames(2);
-        SaveManager.SaveGame();
-        game.Frames(2);
-        game.App.Options.Files.Write("playerData.sav", [1, 2, 3]);
+        for (var i = 0; i < 2; i++)
+        {
+            SaveManager.playerData.privateData.totalCoins = 777;
+            SaveManager.SaveGame();
+            game.Frames(2);
+        }
+        var files = game.App.Options.Files;
+        game.Dispose();
+        foreach (var name in files.List().Where(f => f == "playerData.sav" || all && f.StartsWith("playerData.sav", StringComparison.Ordinal))) files.Write(name, [1, 2, 3]);
         game.Restart();
-        Assert.Equal(777, SaveManager.playerData.privateData.totalCoins);
-        Assert.Contains(game.App.Options.Files.List(), f => f.Contains("damaged"));
+        game.Seconds(.5);
+        Assert.Contains(message, game.Text("Message"));
+        Assert.Equal(coins, SaveManager.playerData.privateData.totalCoins);
+        Assert.Contains(files.List(), f => f.Contains("damaged"));
+        game.Click("pos");
+        game.Until(() => Core.windowManager.currentActiveWindow == null);
+    }
+
+    [Fact]
+    public void A_manager_that_never_answers_holds_up_neither_the_others_nor_the_player()
+    {
+        using var game = TestGame.Start();
+        var started = new List<string>();
+        Core.OnInternetReqManagerInitEvent.Add(started.Add);
+        SaveManager.playerData.publicData.currentLevelPlayed = 5;
+        Core.Instance.NetworkManagers.AddRange([
+            new("silent", 0, _ => { }), new("refusing", 0, done => done(false)), new("faulty", 5, _ => throw new InvalidOperationException("on purpose")), new("later", 30, done => done(true))]);
+        var answers = 0;
+        game.ExpectError("on purpose", () =>
+        {
+            Core.InitInternetRequiredManagers(() => answers++);
+            game.Until(() => answers == 1);
+        });
+        Assert.Equal(["silent", "refusing", "faulty"], started);
+        Core.InitInternetRequiredManagers(() => answers++);
+        Core.LoadScene(SceneID.DecorScene);
+        game.Seconds(.6);
+        Assert.Equal((2, 3), (answers, started.Count));
+    }
+
+    [Fact]
+    public void Texts_of_data_bundles_reach_their_tables_and_a_faulty_one_stops_nothing()
+    {
+        using var game = TestGame.Start();
+        var data = DataResources.Instance;
+        var read = new List<string>();
+        data.Readers["decor_data"] = (name, text) => read.Add($"{name} {text}");
+        data.Readers["dialogue_data"] = (_, _) => throw new FormatException("on purpose");
+        var archive = new MemoryStream();
+        using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, true))
+            foreach (var name in new[] { "dialogue_data.json", "decor_data_5.json", "unknown.json" })
+                using (var file = new StreamWriter(zip.CreateEntry(name).Open())) file.Write("[1]");
+        var path = Path.GetTempFileName();
+        File.WriteAllBytes(path, archive.ToArray());
+        Bundle? bundle = null;
+        game.App.Bundles.Load(path, "", (_, b) => bundle = b);
+        File.Delete(path);
+        game.ExpectError("on purpose", () => { data.LoadBundleData("here", "v1", bundle!); game.Frames(1); });
+        Assert.Equal(["decor_data_5 [1]"], read);
+        Assert.Equal(("here", "v1", false), (game.App.Preferences.GetText("decor_data_5"), game.App.Preferences.GetText("decor_data_hash_5"), game.App.Preferences.Has("dialogue")));
     }
 }

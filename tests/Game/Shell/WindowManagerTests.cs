@@ -138,4 +138,23 @@ public sealed class WindowManagerTests : IDisposable
         game.Dispose();
         Assert.Contains("A closed", calls);
     }
+
+    [Fact]
+    public void A_question_answers_when_its_window_is_gone()
+    {
+        var closed = true;
+        void Answer(string what) => calls.Add($"{what}, window {(windows.currentActiveWindow == null ? "gone" : "open")}");
+        windows.ShowWindow("AllScene/WConfirmation", new WConfirmationData("Leave?", "You will lose a life", () => Answer("yes"), () => Answer("no")));
+        game.Click("yes");
+        game.Seconds(.3);
+        Assert.Contains("yes, window gone", calls);
+        Assert.DoesNotContain(calls, c => c.StartsWith("no,", StringComparison.Ordinal));
+        windows.ShowInfo(new("Note", "Only one button") { closeableByPressingBack = false, hasCloseButton = false }, () => closed = true);
+        closed = false;
+        game.Press(Key.Escape);
+        game.Seconds(.3);
+        Assert.False(game.CanClick("neg") || game.CanClick("close") || closed);
+        game.Click("pos");
+        game.Until(() => closed);
+    }
 }

@@ -56,6 +56,16 @@ public sealed partial class Core
         isInitializing = false;
         isStarted = true;
         SaveManager.SaveGame();
+        if (saved.LoadOutcome is LoadOutcome.Restored or LoadOutcome.Lost) StartTask(TellOfDamage(saved.LoadOutcome));
+    }
+
+    // The player must know why something is missing, as soon as there is a scene to read it on.
+    IEnumerator TellOfDamage(LoadOutcome outcome)
+    {
+        yield return Wait.Until(() => !isLoading && App.Scenes.Current is { Id: not (int)SceneID.InitScene });
+        windowManager.ShowInfo(new(Utilities.GetTranslationText("save_damaged", "Saved game damaged"), outcome == LoadOutcome.Restored
+            ? Utilities.GetTranslationText("save_restored", "We went back to the moment just before. Only your last steps may be missing.")
+            : Utilities.GetTranslationText("save_lost", "It couldn’t be read, so the story starts over. The damaged file is kept beside the new one.")));
     }
 
     IEnumerator Announce(string status)

@@ -10,7 +10,7 @@ sealed class Dimmer : Drawable
     public Dimmer()
     {
         CatchesPointer = true;
-        Color = new(0, 0, 0, .6f);
+        Color = ((Color)"#381A2C").WithAlpha(.64f);
     }
 
     public override void Draw(DrawContext to) => to.Fill(Object.Rect!.Min, Object.Rect.Max, Color);
