@@ -11,7 +11,7 @@ sealed class Bakery(string root)
     {
         var content = Directory.CreateDirectory(Path.Combine(target, "content")).FullName;
         using var turn = WaitForTurn();
-        var stamp = new Stamp(Path.Combine(target, "bake.stamp"), assets, content);
+        var stamp = new Stamp(Path.Combine(target, "bake.stamp"), assets, content, Path.Combine(root, "tools", "Bake"));
         if (stamp.Fits()) return;
 
         var clock = Stopwatch.StartNew();

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Parlour.Bake;
 
-/// <summary>Remembers names, sizes and times of all that went in and came out, to see at once that nothing changed.</summary>
+/// <summary>Remembers names, sizes and times of all files in some folders, to see at once that nothing changed.</summary>
 sealed class Stamp(string file, params string[] folders)
 {
     public bool Fits() => File.Exists(file) && File.ReadAllText(file) == Now();
@@ -11,14 +11,14 @@ sealed class Stamp(string file, params string[] folders)
 
     string Now()
     {
-        var text = new StringBuilder(typeof(Stamp).Module.ModuleVersionId.ToString()).Append('\n');
-        foreach (var folder in folders)
-        {
-            var root = new DirectoryInfo(folder);
-            if (!root.Exists) continue;
-            foreach (var f in root.EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(f => f.FullName, StringComparer.Ordinal))
-                text.Append(f.FullName.AsSpan(folder.Length)).Append(' ').Append(f.Length).Append(' ').Append(f.LastWriteTimeUtc.Ticks).Append('\n');
-        }
+        var text = new StringBuilder();
+        foreach (var folder in folders.Select(f => new DirectoryInfo(f)).Where(f => f.Exists))
+            foreach (var f in Files(folder).OrderBy(f => f.FullName, StringComparer.Ordinal))
+                text.Append(f.FullName).Append(' ').Append(f.Length).Append(' ').Append(f.LastWriteTimeUtc.Ticks).Append('\n');
         return text.ToString();
     }
+
+    // What a build puts beside the sources is no reason to bake.
+    static IEnumerable<FileInfo> Files(DirectoryInfo folder) =>
+        folder.EnumerateFiles().Concat(folder.EnumerateDirectories().Where(d => d.Name is not ("bin" or "obj")).SelectMany(Files));
 }
