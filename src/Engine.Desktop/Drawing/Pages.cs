@@ -10,8 +10,8 @@ namespace Parlour.Engine.Desktop;
 /// </summary>
 sealed class Pages(GameApp app) : IDisposable
 {
-    /// <summary>Milliseconds of a frame that handing over may take.</summary>
-    const double Budget = 3;
+    /// <summary>Milliseconds of a frame that handing over may take: little in play, more while a scene is awaited, any before the first one.</summary>
+    double Budget => app.Scenes.Current == null ? 1000 : app.Scenes.IsLoading ? 12 : 3;
 
     /// <summary>Rows that are handed over in one go.</summary>
     const int Portion = 256;

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using Parlour.Engine;
 using Parlour.Game;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -65,6 +66,29 @@ public class StartUpTests
         Assert.Contains(files.List(), f => f.Contains("damaged"));
         game.Click("pos");
         game.Until(() => Core.windowManager.currentActiveWindow == null);
+    }
+
+    [Fact]
+    public void What_the_player_muted_stays_silent_from_the_start()
+    {
+        var ada = Players.Ada();
+        (ada.muteMusic, ada.muteSound) = (true, false);
+        using var game = TestGame.Start(new TestOptions { Save = ada });
+        Assert.Equal((true, false), (game.App.Audio.Music.Muted, game.App.Audio.EffectsMuted));
+    }
+
+    [Theory]
+    [InlineData(0, false, 31, true, false)]
+    [InlineData(0, true, 31, false, false)]
+    [InlineData(1, true, 30, true, true)]
+    public void The_players_purchases_are_known(float spent, bool secondRoom, int passAge, bool spender, bool premium)
+    {
+        using var game = TestGame.Start();
+        var data = SaveManager.playerData;
+        data.privateData.moneySpent = spent;
+        data.publicData.roomUnlocked = [true, secondRoom];
+        data.privateData.purchasedIAPs = [new() { id = "monthly_pass", purchaseDate = TimeManager.Instance.serverTime.AddDays(-passAge) }, new() { id = "coins", purchaseDate = TimeManager.Instance.serverTime }];
+        Assert.Equal((spender, premium), (Core.IsSpenderBaseOnStatus, Core.IsPremiumUser));
     }
 
     [Fact]

@@ -10,6 +10,10 @@ public sealed partial class Core
     /// <summary>A change of scenes is under way; another one can't begin.</summary>
     public static bool isLoadingScene => Instance.isLoading;
 
+    /// <summary>A change of scenes begins: what hangs over the old one, such as a note, goes away now.</summary>
+    public static Signal LeavingScene => Instance.leaving;
+
+    readonly Signal leaving = new();
     bool isLoading;
     LoadingController? loading;
 
@@ -36,6 +40,7 @@ public sealed partial class Core
         core.isLoading = true;
         core.App.Audio.Music.Volume = 1;
         windowManager.CloseAllWindow();
+        core.leaving.Raise();
         core.StartTask(core.ChangeScene(info, canProceedToNextScene ?? (() => true), progressAction ?? (_ => { }), onLoadComplete ?? (() => { }), withLoadingScreen));
     }
 

@@ -6,7 +6,7 @@ namespace Parlour.Game.Shell;
 /// <summary>The house at dusk. As the bar below it fills, one lamp after the other is lit.</summary>
 public sealed class LoadingPicture : Component
 {
-    public static readonly IReadOnlyList<string> SpriteGroups = ["loading", "ui"];
+    public static readonly IReadOnlyList<string> SpriteGroups = ["loading"];
 
     const float BarLeft = 562, BarWidth = 796, FillPerSecond = 4, CloudSpeed = 6, LampSeconds = .25f;
 

@@ -15,7 +15,8 @@ public static class Settings
     {
         public bool Debug = GameApp.Current.SingleOrNone<GameOptions>()?.IsDebugBuild ?? false;
         public bool DebugPanel = true, Tutorials = true, FreeDecor = true;
-        public bool AllFeatures, Cheat, TestIapAndAds, Analytics, Spender, VisitDecor;
+        public bool AllFeatures, Cheat, Analytics, Spender, VisitDecor;
+        public bool TestIapAndAds = GameApp.Current.SingleOrNone<GameOptions>()?.IsDebugBuild ?? false;
         public string Platform = TargetPlatform.Desktop;
     }
 
