@@ -10,5 +10,6 @@ public static class Halls
     [
         new("scenes", Shell.SceneExhibits.All),
         new("kit", Shell.KitExhibits.All),
+        new("shell", Shell.ShellExhibits.All),
     ];
 }

@@ -13,11 +13,12 @@ public static class Settings
 {
     sealed class Values
     {
-        public bool Debug = GameApp.Current.SingleOrNone<GameOptions>()?.IsDebugBuild ?? false;
+        public bool Debug, TestIapAndAds;
         public bool DebugPanel = true, Tutorials = true, FreeDecor = true;
         public bool AllFeatures, Cheat, Analytics, Spender, VisitDecor;
-        public bool TestIapAndAds = GameApp.Current.SingleOrNone<GameOptions>()?.IsDebugBuild ?? false;
         public string Platform = TargetPlatform.Desktop;
+
+        public Values() => Debug = TestIapAndAds = GameApp.Current.SingleOrNone<GameOptions>()?.IsDebugBuild ?? false;
     }
 
     static Values Now => GameApp.Current.Single<Values>();
