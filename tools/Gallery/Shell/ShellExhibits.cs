@@ -13,7 +13,7 @@ static class ShellExhibits
             var picture = LoadingPicture.Create(ui.Object);
             (picture.Progress, picture.Text.Text) = (.74f, "LOADING SAVE DATA...");
         }),
-        new Exhibit("scene change", _ => Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true)).Every(6, 6),
+        new("scene change", _ => Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true)) { Times = Exhibit.Every(6, 6) },
         new("message", game =>
         {
             Core.windowManager.ShowInfo(new("Saved game damaged", "We went back to the moment just before. Only your last steps may be missing."));
