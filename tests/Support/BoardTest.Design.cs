@@ -6,18 +6,20 @@ namespace Parlour.Tests.Support;
 // From characters to a design.
 public sealed partial class BoardTest
 {
-    void Draw(string rows)
+    LevelDesign Draw()
     {
+        var drawn = new LevelDesign { number = 1, colorCount = 6, movesCount = 30, type = Content.Need("MatchClickRule") };
         var lines = rows.Split(['\n', '/'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Reverse().Select(l => l.Replace(" ", "")).ToArray();
-        Design.fieldSize = new(lines.Max(l => l.Length), lines.Length);
+        drawn.fieldSize = new(lines.Max(l => l.Length), lines.Length);
         for (var y = 0; y < lines.Length; y++)
             for (var x = 0; x < lines[y].Length; x++)
             {
                 if (lines[y][x] == '.') continue;
                 var slot = new SlotSettings(x, y);
                 if (lines[y][x] != '_') slot.content.AddRange(Contents(lines[y][x]));
-                Design.slots.Add(slot);
+                drawn.slots.Add(slot);
             }
+        return drawn;
     }
 
     // A legend's text names one content or several: "Sand + SimpleChip color=Red".

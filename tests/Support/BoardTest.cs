@@ -23,6 +23,8 @@ public sealed partial class BoardTest : IDisposable
 
     readonly Dictionary<char, string> legend;
     readonly List<string> errors = [];
+    readonly string rows;
+    LevelDesign? design;
     Level? level;
 
     public BoardTest(string rows, params (char Sign, string Piece)[] legend)
@@ -33,15 +35,14 @@ public sealed partial class BoardTest : IDisposable
         ParlourGame.AddContents(Content);
         if (Content.GetTemplate("MatchClickRule") == null) Content.Add("MatchClickRule", () => new MatchClickRule());
         this.legend = legend.ToDictionary(l => l.Sign, l => l.Piece);
-        Design = new LevelDesign { number = 1, colorCount = 6, movesCount = 30, type = Content.Need("MatchClickRule") };
-        Draw(rows);
+        this.rows = rows;
     }
 
     public GameApp App { get; }
     public Content Content { get; }
 
-    /// <summary>May be changed until the level starts with the first step, tap or look.</summary>
-    public LevelDesign Design { get; }
+    /// <summary>May be changed until the level starts with the first step, tap or look. Add templates of the test's own before.</summary>
+    public LevelDesign Design => design ??= Draw();
     public LevelOptions Options { get; set; } = new() { Seed = 1, HasBonus = false, Colors = ItemColorUtils.physicalColors };
 
     /// <summary>Seconds of a frame.</summary>

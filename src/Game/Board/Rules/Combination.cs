@@ -38,7 +38,7 @@ public sealed partial class MatchClickRule
     public IReadOnlyList<BombGroup> BombGroups { get; private set; } = [];
     public readonly Signal BombGroupsChanged = new();
 
-    ContentTemplate? FindBomb(IReadOnlyList<Slot> slots)
+    internal ContentTemplate? FindBomb(IReadOnlyList<Slot> slots)
         => combinations.FirstOrDefault(c => c.IsSuitable(slots)) is { } fits ? Level.Content.Need(fits.bomb) : null;
 
     /// <summary>All groups of two chips and more.</summary>

@@ -1,0 +1,58 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Board;
+
+/// <summary>How a level went that nobody saw.</summary>
+public readonly record struct LevelResult(LevelOutcome Outcome, int Moves, int MovesLeft, int Score, double Seconds);
+
+/// <summary>Picks a slot to tap; null if it finds none.</summary>
+public delegate Slot? LevelPlayer(Level level);
+
+/// <summary>Plays whole levels without a window, as fast as the machine can; one after the other in one world.</summary>
+public sealed class HeadlessGame : IDisposable
+{
+    // Longer than a frame that anybody would look at; the rules don't mind.
+    const float Frame = GameTime.LongestFrame;
+
+    readonly GameApp app = new(new AppOptions { Seed = 1 });
+
+    public HeadlessGame()
+    {
+        ParlourGame.AddContents(app.Single<Content>());
+        app.Log.Written += e => { if (e.Level == LogLevel.Error) Errors.Add(e.ToString()); };
+    }
+
+    public Content Content => app.Single<Content>();
+
+    /// <summary>What went wrong in the levels so far.</summary>
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Plays a level to its end. One that doesn't come to rest for a minute of game time is stuck and fails.</summary>
+    public LevelResult Play(LevelDesign design, LevelPlayer player, LevelOptions? options = null)
+    {
+        var level = new Level(app, design, options);
+        try
+        {
+            level.Rule.Run();
+            var (start, rested, taps) = (app.Time.Now, app.Time.Now, 0);
+            while (level.Outcome == LevelOutcome.Open)
+            {
+                app.Step(Frame);
+                if (level.Rule.GetMode() == PlayingMode.Wait && player(level) is { } slot)
+                {
+                    rested = app.Time.Now;
+                    taps++;
+                    level.Rule.Press(slot.Center);
+                }
+                if (app.Time.Now > rested + 60) throw new InvalidOperationException($"Level {design.number} is stuck in {level.Rule.GetMode()}, held by {string.Join(", ", level.gravityLockers.Holders.Concat(level.targetCollectionLockers.Holders))}");
+            }
+            return new(level.Outcome, taps, level.Rule.moveLeftBeforeBonus, level.Session.score, app.Time.Now - start);
+        }
+        finally
+        {
+            level.End();
+        }
+    }
+
+    public void Dispose() => app.Dispose();
+}

@@ -1,0 +1,75 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Foundation;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Board;
+
+// Small pieces that show what the board does for any piece.
+
+/// <summary>Loses a layer to each match beside it.</summary>
+sealed class Box : IChip, ILayered, IDestroyable, INeedToBeSetup, INeighbour, IAntiGravity
+{
+    public int layer { get; set; } = 1;
+    public int GetLayerCount() => 3;
+    public int destroyLayerReward => 1;
+    public int destroyReward => 3;
+    public bool canDestroy { get; set; } = true;
+    public readonly List<int> Shown = [];
+
+    public void OnChangeLayer(int layer) => Shown.Add(layer);
+    public IEnumerator Destroying() { yield return null; }
+    public void OnSetup(Slot slot) { }
+    public void OnSetupByContentInfo(Slot slot, SlotContent info) => layer = info["layer"].Int;
+
+    public void OnDestroyedBeside(ISlotContent content)
+    {
+        if (content.hitReason != HitReason.Matching || content is not SimpleChip || layerDecreasedDate == Level.Rule.matchDate) return;
+        layerDecreasedDate = Level.Rule.matchDate;
+        slot!.HitAndScore();
+    }
+}
+
+/// <summary>Lies over a chip and shields it.</summary>
+sealed class Cover : IBlock, IDestroyable
+{
+    public int destroyReward => 2;
+    public bool canDestroy => true;
+    public IEnumerator Destroying() { yield return null; }
+    public override bool CanItContainChip() => true;
+}
+
+/// <summary>Lies over a chip, lets others fall through and taps reach through.</summary>
+sealed class Veil : IBlock, IPassableBlock, IClickableBlock, ISeeThroughBlock
+{
+    public override bool CanItContainChip() => true;
+}
+
+/// <summary>Hits the four cells around it, half a second after it was set off.</summary>
+sealed class Charge : IChip, IBomb, IDestroyable
+{
+    public int destroyReward => 3;
+    public bool canDestroy => true;
+    public void Explode() => slot!.HitAndScore();
+
+    public IEnumerator Destroying()
+    {
+        yield return Wait.Seconds(.5f);
+        foreach (var side in Utils.straightSides) slot![side]?.HitAndScore(HitReason.BombExplosion);
+    }
+}
+
+static class TestPieces
+{
+    public static BoardTest WithTestPieces(this BoardTest board)
+    {
+        board.Content.Add("Box", () => new Box());
+        board.Content.Add("Cover", () => new Cover());
+        board.Content.Add("Veil", () => new Veil());
+        board.Content.Add("Charge", () => new Charge());
+        board.Content.Add("BoxGoal", () => new CollectionGoal("Box"));
+        board.Content.Add("AllBoxesGoal", () => new CollectionGoal("Box") { toDestroyAllTargets = true });
+        return board;
+    }
+}
