@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using Parlour.Engine;
@@ -26,11 +27,21 @@ public sealed class Monkey(TestGame game, int seed)
         var (first, count) = (1, seeds);
         if (Environment.GetEnvironmentVariable("PARLOUR_LONG") == "1") (count, seconds) = (seeds * 10, seconds * 5);
         if (int.TryParse(Environment.GetEnvironmentVariable("PARLOUR_SEED"), out var only)) (first, count) = (only, 1);
-        for (var seed = first; seed < first + count; seed++)
+        var failures = new ConcurrentQueue<GameFailure>();
+        Parallel.For(first, first + count, (seed, loop) =>
         {
-            using var game = start();
-            new Monkey(game, seed).Play(seconds);
-        }
+            try
+            {
+                using var game = start();
+                new Monkey(game, seed).Play(seconds);
+            }
+            catch (GameFailure failure)
+            {
+                failures.Enqueue(failure);
+                loop.Stop();
+            }
+        });
+        if (failures.TryDequeue(out var found)) throw found;
     }
 
     /// <summary>Does again what a failure printed.</summary>
