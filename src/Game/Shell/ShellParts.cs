@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
 
@@ -7,10 +8,11 @@ static class ShellParts
 {
     public static void Register(GameApp app)
     {
+        app.SetSingle<IPhrases>(Localizer.Instance);
         // The first one is where the program begins.
         app.Scenes.Register(new((int)SceneID.InitScene, "init", InitSceneController.Build) { SpriteGroups = LoadingPicture.SpriteGroups });
-        app.Scenes.Register(new((int)SceneID.TitleScene, "title", _ => { }));
-        app.Scenes.Register(new((int)SceneID.DecorScene, "decor", _ => { }));
+        app.Scenes.Register(new((int)SceneID.TitleScene, "title", TitleSceneController.Build) { SpriteGroups = TitleSceneController.SpriteGroups });
+        app.Scenes.Register(new((int)SceneID.DecorScene, "decor", BareRoom.Build) { SpriteGroups = BareRoom.SpriteGroups });
         WInfo.Register(app);
         WConfirmation.Register(app);
         WLoading.Register(app);

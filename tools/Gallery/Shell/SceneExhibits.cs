@@ -15,6 +15,9 @@ static class SceneExhibits
             var picture = LoadingPicture.Create(canvas);
             (picture.Progress, picture.Text.Text) = (.6f, "LOADING...");
         }),
-        new("title", game => game.Seconds(2)),
+        new("title", game => game.Seconds(5)),
+        new("title-appears", _ => { }) { Times = Exhibit.Every(6, 12) },
+        new("title-leaves", game => { game.Seconds(2); game.Click("play"); }) { Times = Exhibit.Every(6, 12) },
+        new("room-bare", game => { game.Click("play"); game.Until(() => game.Scene == "decor" && !Core.isLoadingScene); }),
     ];
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
 
@@ -20,8 +21,14 @@ public sealed partial class Core
     /// <summary>The screen that covers a change of scenes.</summary>
     public static LoadingController loadingController => Instance.loading ??= LoadingController.Create(topLayerCanvas);
 
+    /// <summary>The loading screen hides the scene, or is about to.</summary>
+    public static bool isCovered => Instance.loading is { Object.Active: true };
+
     /// <summary>Whether a level's board stands; the level scene shows itself only then. Its owner answers.</summary>
     public Func<bool> IsFieldCreated { get; set; } = () => true;
+
+    /// <summary>Whether all that the player's room shows is there; asked on the way from the title. Its owner answers.</summary>
+    public Func<bool> IsRoomReady { get; set; } = () => !SaveManager.playerData.privateData.isFreeDecorRoom;
 
     /// <summary>
     /// Goes to another scene. It appears once it is ready and <paramref name="canProceedToNextScene"/> allows it; then

@@ -47,6 +47,14 @@ public sealed class LoadingPicture : Component
         Show();
     }
 
+    /// <summary>Shows the end at once: the bar is full and all lamps are lit.</summary>
+    public void Finish()
+    {
+        Progress = shown = 1;
+        foreach (var lamp in lamps) lamp.Object.Opacity = 1;
+        Show();
+    }
+
     void Build(Ui ui)
     {
         var scenery = ui.Box("Scenery", 0, 0, 1920, 1080);

@@ -1,0 +1,67 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Shell;
+
+// The way from the title into the room.
+public sealed partial class TitleSceneController
+{
+    // The loading screen opens when the way through the house has nearly ended.
+    const float WayIn = 1.25f, LoadsAfter = .7f;
+
+    FrameTask? entry;
+
+    /// <summary>Goes into the room. A second call while the first is under way changes nothing.</summary>
+    public void CheckAndLoadDecor()
+    {
+        if (entry is not { IsDone: false }) entry = StartTask(LoadDecorScene());
+    }
+
+    IEnumerator LoadDecorScene()
+    {
+        var canProceed = false;
+        Core.InitAmazonRequiredManagers(() => canProceed = true);
+        yield return Wait.Until(() => canProceed && !Core.isLoadingScene);
+        UpdateText();
+        if (!Core.Instance.IsRoomReady())
+        {
+            OfferOtherRoom();
+            yield break;
+        }
+        Core.blockInput = true;
+        try
+        {
+            face.Leave();
+            var way = picture.Enter(WayIn);
+            yield return Wait.Seconds(LoadsAfter);
+            Core.LoadScene(SceneID.DecorScene, () => way.IsDone, withLoadingScreen: true);
+            yield return Wait.While(() => Core.isLoadingScene);
+        }
+        finally
+        {
+            // The task ends with the title, or earlier if something else took the player away.
+            Core.blockInput = false;
+        }
+    }
+
+    // Trying again may fail for ever where there is no network, so the way to the first room stands open, too.
+    void OfferOtherRoom() => Core.windowManager.ShowInfo(new(Utilities.GetTranslationText("dependency_failed", "Connection Failed"), Utilities.GetTranslationText("dependency_failed_info", "Failed retrieving data."))
+    {
+        posButtonText = Utilities.GetTranslationText("try_again", "Try Again"),
+        posAction = () => Core.LoadScene(SceneID.TitleScene, withLoadingScreen: true),
+        negButtonText = Utilities.GetTranslationText("living_room", "Living Room"),
+        negAction = GoToFirstRoom,
+        hasCloseButton = false,
+    });
+
+    void GoToFirstRoom()
+    {
+        var record = SaveManager.playerData;
+        record.publicData.currentRoom = 0;
+        record.privateData.isFreeDecorRoom = false;
+        SaveManager.SaveGame("public/e", "private/dd");
+        CheckAndLoadDecor();
+    }
+}

@@ -1,0 +1,36 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Shell;
+
+public class LocalizerTests
+{
+    sealed class Japanese : Platform
+    {
+        public override string Language => "ja";
+    }
+
+    [Fact]
+    public void Phrases_fall_back_to_English_and_then_to_the_words_of_the_caller()
+    {
+        using var game = TestGame.Start();
+        var texts = Localizer.Instance;
+        texts.CurrentLanguage = "DE";
+        texts.Load("EN", "only_english = Tea = good // remark // for translators\r\n\r\nno phrase here\n");
+        texts.Load("DE", @"two_lines = Eins\nZwei");
+        Assert.Equal("Tea = good // remark", Utilities.GetTranslationText("only_english", "?"));
+        Assert.Equal("Eins\nZwei", Utilities.GetTranslationText("two_lines", "?"));
+        Assert.Equal("words", Utilities.GetTranslationText("no phrase here", "words"));
+        Assert.Equal("Hallo, Ada!", game.Text("hello"));
+    }
+
+    [Fact]
+    public void A_new_player_is_met_in_the_language_of_the_system()
+    {
+        using var game = TestGame.Start(new TestOptions { FirstStart = true, Platform = () => new Japanese() });
+        Assert.Equal("JP", Localizer.Instance.CurrentLanguage);
+        Assert.Equal("プレイ", game.Text("play"));
+    }
+}

@@ -1,0 +1,35 @@
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Shell;
+
+public class TitleTests
+{
+    [Fact]
+    public void Play_leads_into_the_room_however_often_it_is_pressed()
+    {
+        using var game = TestGame.Start();
+        Assert.Equal("Hello, Ada!", game.Text("hello"));
+        game.Click("play");
+        game.ClickAt(500, 800);
+        Assert.False(game.CanClick("settings"));
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene, limit: 4);
+        Assert.False(Core.blockInput);
+        Assert.True(game.CanClick("settings"));
+    }
+
+    [Fact]
+    public void A_room_whose_content_is_missing_leaves_the_way_to_the_first_one()
+    {
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(a => (a.privateData.isFreeDecorRoom, a.publicData.currentRoom) = (true, 2)) });
+        game.Click("play");
+        game.Click("pos");
+        game.Until(() => game.Scene == "title" && !Core.isLoadingScene);
+        game.Click("play");
+        game.Click("neg");
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Restart();
+        Assert.Equal((0, false), (SaveManager.playerData.publicData.currentRoom, SaveManager.playerData.privateData.isFreeDecorRoom));
+    }
+}
