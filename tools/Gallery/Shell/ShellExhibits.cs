@@ -8,7 +8,7 @@ static class ShellExhibits
 {
     public static readonly IReadOnlyList<Exhibit> All =
     [
-        Exhibit.OfUi("loading", ui =>
+        Exhibit.OfUi("start", ui =>
         {
             var picture = LoadingPicture.Create(ui.Object);
             (picture.Progress, picture.Text.Text) = (.74f, "LOADING SAVE DATA...");
