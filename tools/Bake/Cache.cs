@@ -19,7 +19,8 @@ sealed class Cache
                 home = OperatingSystem.IsWindows() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
             own = Path.Combine(home, "parlour", "bake");
         }
-        folder = Directory.CreateDirectory(own).FullName;
+        try { folder = Directory.CreateDirectory(own).FullName; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { folder = Directory.CreateTempSubdirectory("parlour-bake-").FullName; }
     }
 
     public static string Key(params IEnumerable<string> madeOf) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', madeOf))))[..32];
@@ -29,7 +30,8 @@ sealed class Cache
     {
         var file = Path.Combine(folder, key);
         if (File.Exists(file)) return file;
-        WriteWhole(file, make());
+        try { WriteWhole(file, make()); }
+        catch (IOException) when (File.Exists(file)) { /* another bake was quicker and is reading it */ }
         return file;
     }
 
