@@ -51,6 +51,7 @@ public static class ParlourGame
     [
         BoosterInventory.Register,
         Shell.ShellParts.Register,
+        Board.MatchScene.Register,
     ];
 
     /// <summary>What levels are made of: each feature's pieces, goals, rules and effects.</summary>

@@ -14,7 +14,7 @@ public sealed partial class BoardTest
     }
 
     /// <summary>Taps a cell and does nothing more.</summary>
-    public void Press(int x, int y) => Level.Rule.Press(Field.CenterOf(new(x, y)));
+    public void Press(int x, int y) => Level.Rule.Press(this[x, y]);
 
     /// <summary>Steps frames until the level waits for the player or is over.</summary>
     public void Settle(double limit = 60)

@@ -37,7 +37,9 @@ public sealed partial class Field
         var at = position.x + position.y * columns;
         if (!Level.Design.area.IsItInclude(position) || cells[at] != null)
             throw new InvalidOperationException($"Level {Level.Design.number}: the slot {position} is outside of the field or there twice");
-        slots.Add(cells[at] = new Slot(Level, position));
+        var slot = cells[at] = new Slot(Level, position);
+        slots.Add(slot);
+        if (Level.Stage != null) slot.View = SlotView.Create(slot, Level.Stage);
     }
 
     void AddContent(Slot slot, SlotContent info)

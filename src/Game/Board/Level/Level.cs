@@ -37,6 +37,7 @@ public sealed partial class Level
 {
     readonly Dictionary<string, int> totals = [];
     readonly Dictionary<Type, object> shared = [];
+    InputController? input;
 
     public Level(GameApp app, LevelDesign design, LevelOptions? options = null)
     {
@@ -70,6 +71,9 @@ public sealed partial class Level
     public LevelHost Host => Options.Host;
     public SceneObject? Stage => Options.Stage;
     public LiveContents Contents { get; } = new();
+
+    /// <summary>Takes the player's presses to the rule or to a booster.</summary>
+    public InputController Input => input ??= new(this);
     public LevelOutcome Outcome { get; internal set; }
 
     /// <summary>While anybody is in here, nothing falls and nothing new comes.</summary>

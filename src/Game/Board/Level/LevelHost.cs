@@ -38,4 +38,10 @@ public class LevelHost
 
     /// <summary>A good moment to write the unfinished level down; <paramref name="force"/> for those that matter.</summary>
     public virtual void Save(Level level, bool force) { }
+
+    /// <summary>Shows a page of the level's interface: "Field", "Pause", "HelperPanel".</summary>
+    public virtual void ShowPage(string page) { }
+
+    /// <summary>A page is on its way; another one can't be shown yet.</summary>
+    public virtual bool IsAnimating => false;
 }

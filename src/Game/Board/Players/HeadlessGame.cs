@@ -42,7 +42,7 @@ public sealed class HeadlessGame : IDisposable
                 {
                     rested = app.Time.Now;
                     taps++;
-                    level.Rule.Press(slot.Center);
+                    level.Rule.Press(slot);
                 }
                 if (app.Time.Now > rested + 60) throw new InvalidOperationException($"Level {design.number} is stuck in {level.Rule.GetMode()}, held by {string.Join(", ", level.gravityLockers.Holders.Concat(level.targetCollectionLockers.Holders))}");
             }

@@ -59,8 +59,10 @@ public sealed partial class MatchClickRule
 
     protected override void OnMode(PlayingMode mode)
     {
+        if (mode == PlayingMode.Wait && bombIsNew) Level.Project.onStoryEvent.Raise("generated_bomb_landing");
+        if (mode == PlayingMode.Wait) bombIsNew = false;
         if (Level.Stage == null) return;
-        if (mode is PlayingMode.Wait) UpdateGlow();
+        if (mode == PlayingMode.Wait) UpdateGlow();
         if (mode is not (PlayingMode.Wait or PlayingMode.Matching)) return;
         BombGroups = mode != PlayingMode.Wait ? [] : [.. from slots in FindMoves()
             let fits = combinations.FirstOrDefault(c => c.IsSuitable(slots))

@@ -1,5 +1,5 @@
 using System.Collections;
-using System.Numerics;
+using Parlour.Engine;
 
 namespace Parlour.Game.Board;
 
@@ -10,6 +10,7 @@ public abstract partial class LevelRule : ILiveContent
 {
     PlayingMode mode = PlayingMode.NA;
     PlayingMode? forced;
+    FrameTask? play;
 
     /// <summary>Counts match steps: accepted taps, boosters, bombs of the bonus. Pieces remember it to tell what happened in the same step.</summary>
     public int matchDate;
@@ -27,8 +28,8 @@ public abstract partial class LevelRule : ILiveContent
         else if (GetMode() == PlayingMode.Wait) mode = newMode;
     }
 
-    /// <summary>The player presses a point of the field.</summary>
-    public abstract void Press(Vector2 point);
+    /// <summary>The player presses a slot.</summary>
+    public abstract void Press(Slot slot);
 
     public abstract bool IsThereAnyMoves();
 
@@ -41,9 +42,12 @@ public abstract partial class LevelRule : ILiveContent
     /// <summary>Starts the level: builds the field and plays until it is won or lost.</summary>
     public void Run()
     {
-        StartTask(Play());
         StartTask(Move());
+        play = StartTask(Play());
     }
+
+    /// <summary>False after the end, and after a fault that stopped the rule.</summary>
+    public bool IsRunning => play is { IsDone: false };
 
     IEnumerator Move()
     {

@@ -8,17 +8,12 @@ namespace Parlour.Game.Board;
 public sealed partial class MatchClickRule : LevelRule
 {
     readonly List<Slot> group = [];
-    bool matching;
+    bool matching, bombIsNew;
 
     protected override bool IsMatching => matching;
 
-    public override void Press(Vector2 point)
-    {
-        if (Level.Field.SlotAt(point) is { } slot) Match(slot);
-    }
-
-    /// <summary>Carries out a tap on a slot. Whatever comes while the board is busy is ignored.</summary>
-    public void Match(Slot slot)
+    /// <summary>Carries out a tap. Whatever comes while the board is busy is ignored.</summary>
+    public override void Press(Slot slot)
     {
         if (GetMode() != PlayingMode.Wait || !slot.isActiveSlot || !Level.Field.IsInteractive(slot)) return;
         var content = slot.GetCurrentContent();
@@ -80,6 +75,7 @@ public sealed partial class MatchClickRule : LevelRule
             Level.ShowScore(tapped.Center, score, color);
             Level.Push(tapped.Center, 3, -20 * group.Count);
             if (bomb != null) Level.Field.Add(bomb, tapped, color, replaceIfExist: false);
+            bombIsNew |= bomb != null;
             yield return null;
             Level.Session.BurnMove();
         }

@@ -1,0 +1,46 @@
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Board;
+
+/// <summary>What a won level pays.</summary>
+public readonly record struct LevelPay(int Coins, int Gems, int Stars);
+
+/// <summary>What levels change in the player's record.</summary>
+static class LevelRecord
+{
+    const int MostLives = 5;
+
+    /// <summary>Pays a won level and counts it, all in one save.</summary>
+    public static LevelPay Win(LevelRule rule, ILevelSource source)
+    {
+        if (source.CurrentLevelType != BuildConfig.LevelType.Normal) return default;
+        var record = SaveManager.playerData;
+        var pay = source.HasPassedNormalLeveling() ? new LevelPay(0, LevelRule.defaultBonusGem, 1) : new LevelPay(rule.bonusCoins, 0, 1);
+        if (pay.Gems > 0) record.privateData.currentChallengingLevel++;
+        else record.publicData.currentLevelPlayed++;
+        record.privateData.totalCoins += pay.Coins;
+        record.privateData.totalGems += pay.Gems;
+        record.privateData.totalStars += pay.Stars;
+        record.privateData.starBoxProgress += pay.Stars;
+        record.consecutiveFailCount = 0;
+        ChangeLives(1);
+        SaveManager.SaveGame("public/b", "private/ap", "private/e", "private/f", "private/g", "private/h", "private/ag");
+        return pay;
+    }
+
+    public static void Lose(ILevelSource source)
+    {
+        if (source.CurrentLevelType != BuildConfig.LevelType.Normal) return;
+        SaveManager.playerData.consecutiveFailCount++;
+        SaveManager.SaveGame();
+    }
+
+    /// <summary>The level takes a life when it starts; a won one and one that can't be played give it back.</summary>
+    public static void ChangeLives(int by)
+    {
+        var record = SaveManager.playerData.privateData;
+        record.lives = Math.Clamp(record.lives + by, 0, Math.Max(MostLives, record.lives));
+        SaveManager.SaveGame("private/ag");
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Board;
+
+// Pause, new start and the way back to the room.
+public sealed partial class SessionController
+{
+    bool WaitsForMove => Level is { Session.isPlaying: true } level && level.Rule.GetMode() == PlayingMode.Wait && !host.IsAnimating;
+
+    public void Pause() => ShowPage("Pause");
+
+    /// <summary>Shows a page over the board while the level waits for a move.</summary>
+    public void ShowPage(string page)
+    {
+        if (!WaitsForMove || paused) return;
+        paused = true;
+        App.Audio.Play("window_appears");
+        host.ShowPage(page);
+    }
+
+    /// <summary>Back to the board.</summary>
+    public void Continue()
+    {
+        if (!paused || host.IsAnimating) return;
+        paused = false;
+        host.ShowPage("Field");
+        Level!.Rule.SetMode(PlayingMode.Matching, force: true);
+    }
+
+    /// <summary>Begins the level anew, for another life.</summary>
+    public void RestartLevel()
+    {
+        if (isQuitting || host.IsAnimating) return;
+        isQuitting = true;
+        if (source.CurrentLevelType == BuildConfig.LevelType.Normal) LevelRecord.ChangeLives(-1);
+        Core.LoadScene(SceneID.Match3Scene, withLoadingScreen: true);
+    }
+
+    /// <summary>Leaves the level for the room.</summary>
+    public void Quit() => Leave(() => { });
+
+    /// <summary>The player has seen enough of the bonus.</summary>
+    public void SkipCompleteBonusAnim() { if (Level != null) Level.Session.bonusSkipped = true; }
+
+    /// <summary>Wins the level; for makers.</summary>
+    public void CheatComplete() => Level?.Rule.Complete();
+
+    void Leave(Action then)
+    {
+        if (isQuitting) return;
+        isQuitting = true;
+        if (Level != null) Level.Session.isPlaying = false;
+        StartTask(GoToRoom(then));
+    }
+
+    // The level may turn out to be unplayable while its own scene is still appearing.
+    static IEnumerator GoToRoom(Action then)
+    {
+        yield return Wait.While(() => Core.isLoadingScene);
+        Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true, onLoadComplete: then);
+    }
+
+    bool OnBack()
+    {
+        if (Core.isLoadingScene || host.IsAnimating) return false;
+        if (paused) Continue();
+        else Pause();
+        return true;
+    }
+}
