@@ -58,6 +58,7 @@ public static class ParlourGame
     static readonly Action<Board.Content>[] Contents =
     [
         Board.BoardParts.AddTemplates,
+        Pieces.PiecesParts.AddTemplates,
     ];
 
     /// <summary>Fills the registry of templates; for whoever plays levels without the rest of the game, too.</summary>

@@ -130,7 +130,11 @@ public interface IDefaultSlotContent;
 public interface IShuffled;
 
 /// <summary>It doesn't fall.</summary>
-public interface IAntiGravity;
+public interface IAntiGravity
+{
+    /// <summary>False while it falls after all.</summary>
+    bool Stays => true;
+}
 
 /// <summary>A tap doesn't reach it.</summary>
 public interface INonClickable;

@@ -24,7 +24,7 @@ public sealed partial class Slot
     /// <summary>Hands the chip to the next slot if it can fall there. It keeps its place and moves by itself.</summary>
     internal bool GravityReaction()
     {
-        if (_chip is not { destroying: false } chip || !gravity || chip is IAntiGravity || block is not (null or IPassableBlock)) return false;
+        if (_chip is not { destroying: false } chip || !gravity || chip is IAntiGravity { Stays: true } || block is not (null or IPassableBlock)) return false;
         if (chip is IDropItem && Drop(chip)) return false;
         if (chip is IMultiSlot wide)
         {

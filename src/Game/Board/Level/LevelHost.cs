@@ -15,6 +15,9 @@ public class LevelHost
     /// <summary>Where the icon of something collected flies to, as a place on the field; null if there is no counter.</summary>
     public virtual Func<Vector2>? CounterOf(ILevelGoal goal, ItemColor color) => null;
 
+    /// <summary>Where the moves left are shown, as a place on the field; null if nowhere.</summary>
+    public virtual Func<Vector2>? MovesCounter => null;
+
     /// <summary>The goals are reached for the first time.</summary>
     public virtual IEnumerator? CelebrateGoals(Level level) => null;
 

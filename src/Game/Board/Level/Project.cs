@@ -57,6 +57,9 @@ public sealed class Project
     /// <summary>A blow that moves the chips around it.</summary>
     public readonly Signal<Push> onPush = new();
 
+    /// <summary>A move that was left has become a coin, at this place.</summary>
+    public readonly Signal<Vector2> onBonusCoin = new();
+
     /// <summary>Something for the story to answer, such as "chip_matched".</summary>
     public readonly Signal<string> onStoryEvent = new();
 }

@@ -1,0 +1,39 @@
+using System.Collections;
+using Parlour.Game.Board;
+
+namespace Parlour.Game.Pieces;
+
+/// <summary>
+/// A piece in the way: hits destroy it, and so does a burst of the right kind beside it, once in a match step however many chips touch it.
+/// </summary>
+public abstract class Blocker : IChip, IDestroyable, INeighbour
+{
+    public virtual int destroyReward => 1;
+    public bool canDestroy => true;
+
+    /// <summary>Whether it feels that a content was matched beside it.</summary>
+    protected virtual bool Feels(ISlotContent matched) => matched is SimpleChip;
+
+    public virtual IEnumerator Destroying()
+    {
+        sound.Play("Destroying");
+        yield break;
+    }
+
+    public void OnDestroyedBeside(ISlotContent content)
+    {
+        if (content.hitReason != HitReason.Matching || layerDecreasedDate == Level.Rule.matchDate || !Feels(content)) return;
+        layerDecreasedDate = Level.Rule.matchDate;
+        OnFelt(content);
+        slot!.HitAndScore();
+    }
+
+    /// <summary>A burst beside it is about to hit it.</summary>
+    protected virtual void OnFelt(ISlotContent content) { }
+}
+
+/// <summary>The refill makes it while the level's goals want more of its kind than there are on the board.</summary>
+public interface IGeneratedWhileWanted<T> : IGeneratedWithProbability, IGeneratedWithCondition where T : class
+{
+    bool IGeneratedWithCondition.GenerationCondition(Level level) => level.Contents.Count<T>() < level.Session.ChipCompleteTargetLeft<T>();
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+using Parlour.Game.Board;
+
+namespace Parlour.Game.Pieces;
+
+/// <summary>A bubble over a cell. It bursts together with a plain chip or a bomb inside; other pieces leave it behind for the next chip.</summary>
+public sealed class Bubble : IBlock, IDestroyable, IClickableBlock, IPassableBlock, ISeeThroughBlock
+{
+    public int destroyReward => 1;
+    public bool canDestroy => true;
+    public override bool CanItContainChip() => true;
+
+    public override int Hit(HitReason reason)
+    {
+        if (destroying || slot?.chip is not { } chip) return 0;
+        if (chip is not IDestroyable { canDestroy: true }) return 1;
+        if (chip is not (SimpleChip or IBomb)) return chip.Hit(reason);
+        Destroy();
+        return chip.Hit(reason) + destroyReward;
+    }
+
+    public IEnumerator Destroying()
+    {
+        if (slot is { } s) s.block = null;
+        sound.Play("Destroying");
+        Level.Project.onStoryEvent.Raise("bubble_destroyed");
+        yield break;
+    }
+}

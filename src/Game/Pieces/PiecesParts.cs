@@ -1,0 +1,15 @@
+using Parlour.Game.Board;
+
+namespace Parlour.Game.Pieces;
+
+/// <summary>Everything on the board beside the plain chip.</summary>
+public static class PiecesParts
+{
+    public static void AddTemplates(Content content)
+    {
+        BombParts.AddTemplates(content);
+        MixParts.AddTemplates(content);
+        BonusParts.AddTemplates(content);
+        BlockerParts.AddTemplates(content);
+    }
+}
