@@ -7,8 +7,12 @@ namespace Parlour.Bake;
 /// <summary>Puts the drawn sprites on pages, a set of pages for each group, and writes the table that finds them.</summary>
 sealed class Atlas(Cache cache, Progress progress)
 {
-    const string Version = "1";
-    const int PageSize = 2048, Padding = 2, White = 4;
+    const string Version = "2";
+    const int PageSize = 2048, White = 4;
+
+    /// <summary>Pixels around each sprite that repeat its edge. Sprites also stand on multiples of it, so that pages can be halved twice before neighbours mix.</summary>
+    const int Padding = 4;
+
     const string Heading = "name\tpage\tx\ty\twidth\theight\tsourceWidth\tsourceHeight\toffsetX\toffsetY\tscale\tpivotX\tpivotY\tsliceLeft\tsliceTop\tsliceRight\tsliceBottom\n";
 
     sealed record Entry(Sprite Sprite, string Name, string File, Pixels Size, bool Grey);
@@ -22,7 +26,7 @@ sealed class Atlas(Cache cache, Progress progress)
 
         public bool TryAdd(Entry e)
         {
-            if (!Packer.TryPlace(e.Size.Width + 2 * Padding, e.Size.Height + 2 * Padding, out var x, out var y)) return false;
+            if (!Packer.TryPlace(Cell(e.Size.Width), Cell(e.Size.Height), out var x, out var y)) return false;
             Places.Add(new(e, x + Padding, y + Padding));
             return true;
         }
@@ -47,6 +51,8 @@ sealed class Atlas(Cache cache, Progress progress)
         return [.. made, table];
     }
 
+    static int Cell(int side) => (side + 3 * Padding - 1) / Padding * Padding;
+
     static List<Page> Arrange(IGrouping<string, Entry> group)
     {
         var pages = new List<Page>();
@@ -54,7 +60,7 @@ sealed class Atlas(Cache cache, Progress progress)
         {
             if (!e.Sprite.OwnPage && pages.Exists(p => p.TryAdd(e))) continue;
             // what is alone or larger than pages are gets a page that just fits, with room for the white spot below it
-            int width = e.Size.Width + 2 * Padding, height = e.Size.Height + White + 4 * Padding;
+            int width = Cell(e.Size.Width), height = Cell(e.Size.Height) + Cell(White);
             var large = e.Sprite.OwnPage || Math.Max(width, height) > PageSize;
             var page = new Page($"{group.Key}-{pages.Count}", large ? width : PageSize, large ? height : PageSize);
             if (!page.TryAdd(e) || !page.TryAdd(WhiteEntry(page.Name))) throw new InvalidOperationException($"no room for {e.Name}");
@@ -76,8 +82,8 @@ sealed class Atlas(Cache cache, Progress progress)
         {
             var pixels = entry.File == "" ? entry.Size with { Data = Enumerable.Repeat(uint.MaxValue, White * White).ToArray() } : Pixels.Read(entry.File, true);
             if (entry.Grey) pixels = pixels.ToGrey();
-            for (var y = -Padding; y < pixels.Height + Padding; y++)
-                for (var x = -Padding; x < pixels.Width + Padding; x++)
+            for (var y = -Padding; y < Cell(pixels.Height) - Padding; y++)
+                for (var x = -Padding; x < Cell(pixels.Width) - Padding; x++)
                     data[(top + y) * width + left + x] = pixels.At(x, y);
         }
         var raw = MemoryMarshal.AsBytes(data.AsSpan());
