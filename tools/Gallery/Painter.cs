@@ -9,7 +9,7 @@ namespace Parlour.Gallery;
 /// <summary>Plays exhibits and draws them.</summary>
 sealed class Painter(Pictures pictures, int width, int height)
 {
-    const int Gap = 8, MostAcross = 6;
+    const int Gap = 8;
 
     public Picture Draw(Exhibit exhibit)
     {
@@ -35,7 +35,9 @@ sealed class Painter(Pictures pictures, int width, int height)
 
     static Picture SideBySide(List<Picture> shots)
     {
-        int across = Math.Min(shots.Count, MostAcross), down = (shots.Count + across - 1) / across;
+        // As wide as a window, so that little is lost when it is looked at as a whole.
+        var wide = Math.Ceiling(Math.Sqrt(shots.Count * (16f / 9) * shots[0].Height / shots[0].Width) - .001);
+        int across = Math.Clamp((int)wide, 1, shots.Count), down = (shots.Count + across - 1) / across;
         int w = shots[0].Width + Gap, h = shots[0].Height + Gap;
         var all = new Picture(w * across - Gap, h * down - Gap, new byte[(w * across - Gap) * (h * down - Gap) * 4]);
         for (var i = 0; i < shots.Count; i++) Copy(shots[i], all, i % across * w, i / across * h);
