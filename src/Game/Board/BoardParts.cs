@@ -8,6 +8,7 @@ public static class BoardParts
         content.Add("SimpleChip", () => new SimpleChip());
         content.Add("InvisibleChip", () => new InvisibleChip());
         content.Add("Generator", () => new SlotGenerator());
+        content.Add("DropSlot", () => new DropSlot());
         content.Add("CollectionEffect", () => new CollectionEffect());
         content.Add("ColorGoal", () => new ColorCollectionGoal());
         content.Add("StarsGoal", () => new StarsGoal());

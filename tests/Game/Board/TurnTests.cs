@@ -1,3 +1,4 @@
+using System.Numerics;
 using Parlour.Game.Board;
 using Parlour.Tests.Support;
 
@@ -72,5 +73,25 @@ public class TurnTests
         board.Tap(1, 2);
         Assert.Equal([1, 0], goals.Select(g => g.GetItems()[0].Left));
         Assert.Equal([false, true], goals.Select(g => g.IsComplete()));
+    }
+
+    sealed class Counters : LevelHost
+    {
+        public override Func<Vector2>? CounterOf(ILevelGoal goal, ItemColor color) => () => new Vector2(5, 5);
+    }
+
+    [Fact]
+    public void A_counter_drops_as_each_icon_lands_and_the_turn_waits_for_all()
+    {
+        using var board = Make("r r b b");
+        board.Options = board.Options with { Host = new Counters() };
+        board.Goal("ColorGoal", "count=1 count_0=3");
+        var goal = board.Session.goals[0];
+        board.Press(0, 0);
+        board.Seconds(.2);
+        Assert.Equal((1, 3), (goal.GetCurrentTargetLeft(), goal.GetItems()[0].Left));
+        Assert.NotEqual(PlayingMode.Wait, board.Level.Rule.GetMode());
+        board.Settle();
+        Assert.Equal(1, goal.GetItems()[0].Left);
     }
 }

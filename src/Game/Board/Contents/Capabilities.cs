@@ -89,11 +89,6 @@ public interface INeedToBeSetup
     void OnSetup(Slot slot);
 }
 
-public interface IGameMoveDependable
-{
-    IEnumerator OnGameMovesChanged(int moves);
-}
-
 /// <summary>A bomb: it goes off when it is destroyed, and mixes with bombs beside it.</summary>
 public interface IBomb
 {
