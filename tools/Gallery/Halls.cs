@@ -10,6 +10,7 @@ public static class Halls
     [
         new("scenes", Shell.SceneExhibits.All),
         new("kit", Shell.KitExhibits.All),
+        new("currencies", Shell.CurrencyExhibits.All),
         new("shell", Shell.ShellExhibits.All),
     ];
 }

@@ -59,14 +59,22 @@ public static partial class Kit
         return panel;
     }
 
-    /// <summary>A hint whose arrow points down at a place; a heading and a line or more below it.</summary>
-    public static Ui Tooltip(this Ui ui, string heading, string text, float pointX, float pointY, float width = 300, float height = 130, bool dark = true)
+    /// <summary>
+    /// A hint whose arrow points down at a place, or up at it from below; a heading, a text or both. The panel may stand aside of its arrow.
+    /// </summary>
+    public static Ui Tooltip(this Ui ui, string heading, string text, float pointX, float pointY, float width = 300, bool dark = true, bool below = false, float aside = 0)
     {
-        float left = pointX - width / 2, top = pointY - height - 20;
+        var style = Theme.Body with { Size = 24, Color = dark ? Color.White : Theme.Cocoa };
+        var words = new SceneObject().Add<Label>(l => (l.Text, l.Style, l.Wrap) = (text, style, true));
+        float room = width - 40, textHeight = text.Length > 0 ? words.Measure(room).Y : 0, headingHeight = heading.Length > 0 ? 38 : 0;
+        float height = MathF.Max(84, headingHeight + textHeight + 60), left = pointX + aside - width / 2, top = below ? pointY + 20 : pointY - height - 20;
         var panel = ui.Backed("Tooltip", dark ? "tooltip_black" : "tooltip_white", left, top, width, height);
-        panel.Picture(dark ? "tooltip_arrow_black" : "tooltip_arrow_white", pointX, top + height + 2, 50);
-        panel.Text(heading, pointX, top + 44, new(27, dark ? Theme.Honey : Theme.Warning), width: width - 30).MinSize = 16;
-        panel.TextBox(text, left + 15, top + 58, width - 30, height - 82, Theme.Body with { Size = 24, Color = dark ? Color.White : Theme.Cocoa });
+        var arrow = panel.Picture(dark ? "tooltip_arrow_black" : "tooltip_arrow_white", pointX, below ? top - 9 : top + height + 2, 50).Object;
+        if (below) arrow.LocalScale = new(1, -1);
+        // The lip below the panel is no room for text.
+        var start = top + (height - 10 - headingHeight - textHeight) / 2;
+        if (headingHeight > 0) panel.Text(heading, pointX + aside, start + headingHeight / 2, new(27, dark ? Theme.Honey : Theme.Warning), width: room).MinSize = 16;
+        if (textHeight > 0) panel.TextBox(text, left + 20, start + headingHeight, room, textHeight + 4, style);
         return panel;
     }
 }

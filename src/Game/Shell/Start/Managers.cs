@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
@@ -12,6 +13,10 @@ static class Managers
         Make<CooldownManager>,
         Make<TimeManager>,
         Make<AudioController>,
+        Make<TooltipManager>,
+        Make<CoinsManager>,
+        Make<GemsManager>,
+        Make<PointsManager>,
     ];
 
     public static void Create(Core core)
