@@ -14,9 +14,13 @@ sealed class Pages(GameApp app) : IDisposable
     double Budget => app.Scenes.Current == null ? 1000 : app.Scenes.IsLoading ? 12 : 3;
 
     /// <summary>Rows that are handed over in one go.</summary>
-    const int Portion = 256;
+    const int Portion = 512;
 
-    const long LetGoAfter = 60 * 60;
+    /// <summary>Frames after which a page counts as unused.</summary>
+    const long Unused = 60 * 60;
+
+    /// <summary>Bytes that unused pages may keep, for a player who comes back to where they are needed.</summary>
+    const long Room = 400_000_000;
 
     /// <summary>A page in memory or on its way there.</summary>
     sealed class Entry(TexturePage page)
@@ -26,6 +30,7 @@ sealed class Pages(GameApp app) : IDisposable
         public Texture2D? Texture;
         public int Level, Row;
         public bool IsReady;
+        public long Bytes => Page.Width * Page.Height * 4L * 4 / 3;
     }
 
     readonly List<Entry> entries = [];
@@ -46,6 +51,13 @@ sealed class Pages(GameApp app) : IDisposable
         return ready;
     }
 
+    /// <summary>Starts to load all that a list shows, so that the missing pages are read side by side.</summary>
+    public void Request(DrawList list)
+    {
+        for (var i = 0; i < list.Batches.Count; i++)
+            if (list.Batches[i].Page is { Handle: null } page) Find(page);
+    }
+
     /// <summary>The page's texture, whatever it takes.</summary>
     public Texture2D Get(TexturePage page)
     {
@@ -60,10 +72,11 @@ sealed class Pages(GameApp app) : IDisposable
     public void Step()
     {
         var start = Stopwatch.GetTimestamp();
+        var budget = Budget;
         for (var i = 0; i < entries.Count; i++)
             while (entries[i] is { IsReady: false, Image.IsCompleted: true } e)
             {
-                if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > Budget) return;
+                if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > budget) return;
                 HandOver(e);
             }
         if (app.Time.Frame % 600 == 0) LetGo();
@@ -80,39 +93,42 @@ sealed class Pages(GameApp app) : IDisposable
 
     PageImage Load(TexturePage page)
     {
-        if (page.Pixels is { } p) return PageImage.From(p.Pixels, p.Width, p.Height);
+        if (page.Pixels is { } p) return PageImage.From(p);
         try { return PageImage.Read(Path.Combine(app.Options.ContentFolder, "art", page.Name + ".page")); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             app.Log.Once($"Picture page '{page.Name}' can't be read: {e.Message}", LogLevel.Error);
-            return PageImage.From([.. Enumerable.Repeat((byte)96, 16)], 2, 2);
+            return PageImage.From(new(2, 2, [.. Enumerable.Repeat((byte)96, 16)]));
         }
     }
 
     void HandOver(Entry e)
     {
         var image = e.Image!.GetAwaiter().GetResult();
-        e.Texture ??= new Texture2D(device, image.Width, image.Height, image.Levels.Length > 1, SurfaceFormat.Color);
+        e.Texture ??= new Texture2D(device, image.Width, image.Height, image.Levels.Count > 1, SurfaceFormat.Color);
         int width = Math.Max(1, image.Width >> e.Level), height = Math.Max(1, image.Height >> e.Level);
         var rows = Math.Min(Portion << e.Level, height - e.Row);
         e.Texture.SetData(e.Level, new Rectangle(0, e.Row, width, rows), image.Levels[e.Level], e.Row * width * 4, rows * width * 4);
         e.Row += rows;
         if (e.Row < height) return;
         (e.Level, e.Row) = (e.Level + 1, 0);
-        if (e.Level < image.Levels.Length) return;
+        if (e.Level < image.Levels.Count) return;
+        image.Dispose();
         e.IsReady = true;
         e.Image = null;
     }
 
     void LetGo()
     {
-        for (var i = entries.Count - 1; i >= 0; i--)
+        var total = entries.Sum(e => e.Bytes);
+        foreach (var e in entries.Where(e => e.IsReady && app.Time.Frame - e.Page.LastUsed > Unused).OrderBy(e => e.Page.LastUsed).ToList())
         {
-            var e = entries[i];
-            if (!e.IsReady || app.Time.Frame - e.Page.LastUsed < LetGoAfter) continue;
+            // Pictures made at run time are seldom shown again.
+            if (total < Room && e.Page.Pixels == null) continue;
+            total -= e.Bytes;
             e.Texture!.Dispose();
             e.Page.Handle = null;
-            entries.RemoveAt(i);
+            entries.Remove(e);
         }
     }
 

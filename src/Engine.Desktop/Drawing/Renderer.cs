@@ -1,10 +1,12 @@
 using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
+using Matrix = Microsoft.Xna.Framework.Matrix;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
+using XnaColor = Microsoft.Xna.Framework.Color;
 
 namespace Parlour.Engine.Desktop;
 
-/// <summary>Draws a frame's list of quads on the current target.</summary>
+/// <summary>Draws a frame's list of quads.</summary>
 sealed class Renderer : IDisposable
 {
     const int QuadsInIndex = 16384;
@@ -14,23 +16,26 @@ sealed class Renderer : IDisposable
         new VertexElement(12, VertexElementFormat.Color, VertexElementUsage.Color, 0),
         new VertexElement(16, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0));
 
-    readonly BlendState light = new() { ColorSourceBlend = Blend.One, AlphaSourceBlend = Blend.One, ColorDestinationBlend = Blend.One, AlphaDestinationBlend = Blend.One };
+    /// <summary>Leaves of what is there as much as the new picture covers.</summary>
+    readonly BlendState cutOut = new() { ColorSourceBlend = Blend.Zero, AlphaSourceBlend = Blend.Zero, ColorDestinationBlend = Blend.SourceAlpha, AlphaDestinationBlend = Blend.SourceAlpha };
     readonly RasterizerState scissors = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
     readonly GraphicsDevice device;
     readonly Pages pages;
+    readonly Letters letters;
     readonly SpriteEffect effect;
-    readonly ShapeMask mask;
     readonly IndexBuffer indices;
+    readonly ShapedGroups shapes = new();
     readonly FrameMemory memory = new();
+    readonly VertexPositionColorTexture[] corners = new VertexPositionColorTexture[4];
     DynamicVertexBuffer vertices;
 
-    public Renderer(GraphicsDevice device, Pages pages)
+    public Renderer(GraphicsDevice device, Pages pages, Letters letters)
     {
         this.device = device;
         this.pages = pages;
+        this.letters = letters;
         effect = new SpriteEffect(device);
-        mask = new ShapeMask(device, pages);
         indices = new IndexBuffer(device, IndexElementSize.SixteenBits, QuadsInIndex * 6, BufferUsage.WriteOnly);
         var numbers = new ushort[QuadsInIndex * 6];
         for (var i = 0; i < QuadsInIndex; i++)
@@ -42,10 +47,30 @@ sealed class Renderer : IDisposable
     /// <summary>False if the list shows the same as the one that was asked about before.</summary>
     public bool HasChanged(DrawList list) => memory.Replace(list);
 
-    /// <summary>Draws everything, enlarged by a factor; the target is cleared first.</summary>
-    public void Draw(DrawList list, float scale = 1)
+    /// <summary>Draws everything, enlarged by a factor, in the window or on a target, which is cleared first.</summary>
+    public void Draw(DrawList list, float scale = 1, RenderTarget2D? target = null)
     {
-        device.Clear(ClearOptions.Target | ClearOptions.Stencil | ClearOptions.DepthBuffer, Microsoft.Xna.Framework.Color.Black, 1, 0);
+        pages.Request(list);
+        letters.HandOver();
+        Upload(list);
+        effect.TransformMatrix = scale == 1 ? null : Matrix.CreateScale(scale);
+        var whole = target?.Bounds ?? new Rectangle(0, 0, device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
+        var groups = shapes.Find(list, scale, whole);
+        if (groups.Count > 0) DrawLayers(list, scale, whole, groups);
+
+        Begin(target, XnaColor.Black);
+        var done = 0;
+        for (var i = 0; i < groups.Count; i++)
+        {
+            DrawBatches(list, done, groups[i].First, scale, whole);
+            Lay(groups[i], scale, whole);
+            done = groups[i].End;
+        }
+        DrawBatches(list, done, list.Batches.Count, scale, whole);
+    }
+
+    void Upload(DrawList list)
+    {
         if (list.Quads == 0) return;
         if (vertices.VertexCount < list.Quads * 4)
         {
@@ -53,32 +78,14 @@ sealed class Renderer : IDisposable
             vertices = new DynamicVertexBuffer(device, Layout, list.VertexArray.Length, BufferUsage.WriteOnly);
         }
         vertices.SetData(list.VertexArray, 0, list.Quads * 4, SetDataOptions.Discard);
-        mask.Begin(scale);
-        effect.TransformMatrix = scale == 1 ? null : Microsoft.Xna.Framework.Matrix.CreateScale(scale);
-        Restore();
-
-        ClipState? clip = null;
-        var additive = false;
-        var whole = device.ScissorRectangle = device.Viewport.Bounds;
-        foreach (var b in list.Batches)
-        {
-            if (b.Clip != clip)
-            {
-                clip = b.Clip;
-                device.ScissorRectangle = clip == null ? whole : Box(clip, scale, whole);
-                if (mask.Set(clip?.Shaped)) Restore(additive);
-            }
-            if (b.Additive != additive) device.BlendState = (additive = b.Additive) ? light : BlendState.AlphaBlend;
-            device.Textures[0] = pages.Get(b.Page);
-            for (var done = 0; done < b.Quads; done += QuadsInIndex)
-                device.DrawIndexedPrimitives(PrimitiveType.TriangleList, (b.FirstQuad + done) * 4, 0, Math.Min(b.Quads - done, QuadsInIndex) * 2);
-        }
     }
 
-    void Restore(bool additive = false)
+    void Begin(RenderTarget2D? target, XnaColor color)
     {
-        device.BlendState = additive ? light : BlendState.AlphaBlend;
-        device.DepthStencilState = mask.Inside;
+        device.SetRenderTarget(target);
+        device.Clear(color);
+        device.BlendState = BlendState.AlphaBlend;
+        device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = scissors;
         device.SamplerStates[0] = SamplerState.LinearClamp;
         device.SetVertexBuffer(vertices);
@@ -86,11 +93,55 @@ sealed class Renderer : IDisposable
         effect.CurrentTechnique.Passes[0].Apply();
     }
 
-    static Rectangle Box(ClipState clip, float scale, Rectangle whole)
+    void DrawBatches(DrawList list, int from, int to, float scale, Rectangle within)
     {
-        Vector2 min = clip.Min * scale, max = Vector2.Max(clip.Max, clip.Min) * scale;
-        int left = (int)MathF.Round(min.X), top = (int)MathF.Round(min.Y);
-        return Rectangle.Intersect(whole, new(left, top, (int)MathF.Round(max.X) - left, (int)MathF.Round(max.Y) - top));
+        ClipState? clip = null;
+        device.ScissorRectangle = within;
+        for (var i = from; i < to; i++)
+        {
+            var b = list.Batches[i];
+            if (b.Clip != clip) device.ScissorRectangle = (clip = b.Clip) == null ? within : Rectangle.Intersect(within, ShapedGroups.Pixels(clip.Min * scale, clip.Max * scale));
+            device.Textures[0] = pages.Get(b.Page);
+            for (var done = 0; done < b.Quads; done += QuadsInIndex)
+                device.DrawIndexedPrimitives(PrimitiveType.TriangleList, (b.FirstQuad + done) * 4, 0, Math.Min(b.Quads - done, QuadsInIndex) * 2);
+        }
+    }
+
+    void DrawLayers(DrawList list, float scale, Rectangle whole, List<ShapedGroup> groups)
+    {
+        Span<Vector2> c = stackalloc Vector2[4];
+        for (int layer = 0, left = groups.Count; left > 0; layer++)
+        {
+            Begin(shapes.Layer(device, layer, whole), XnaColor.Transparent);
+            foreach (var g in groups)
+            {
+                if (g.Layer != layer) continue;
+                left--;
+                device.BlendState = BlendState.AlphaBlend;
+                DrawBatches(list, g.First, g.End, scale, g.Box);
+                device.ScissorRectangle = g.Box;
+                device.BlendState = cutOut;
+                device.Textures[0] = pages.Get(g.Clip.Shape!.Page);
+                ShapedGroups.Corners(g.Clip, c);
+                Vector2 min = g.Clip.Shape.UvMin, max = g.Clip.Shape.UvMax;
+                Quad(c, new(min.X, max.Y), min, max, new(max.X, min.Y));
+            }
+        }
+    }
+
+    void Lay(in ShapedGroup g, float scale, Rectangle whole)
+    {
+        device.ScissorRectangle = g.Box;
+        device.Textures[0] = shapes.Layer(device, g.Layer, whole);
+        var size = new Vector2(whole.Width, whole.Height) / scale;
+        Quad([default, new(0, size.Y), new(size.X, 0), size], default, new(0, 1), new(1, 0), Vector2.One);
+    }
+
+    void Quad(ReadOnlySpan<Vector2> places, Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    {
+        ReadOnlySpan<Vector2> uvs = [a, b, c, d];
+        for (var i = 0; i < 4; i++) corners[i] = new(new(places[i].X, places[i].Y, 0), XnaColor.White, new(uvs[i].X, uvs[i].Y));
+        device.DrawUserPrimitives(PrimitiveType.TriangleStrip, corners, 0, 2);
     }
 
     public void Dispose()
@@ -98,6 +149,8 @@ sealed class Renderer : IDisposable
         vertices.Dispose();
         indices.Dispose();
         effect.Dispose();
-        mask.Dispose();
+        shapes.Dispose();
+        cutOut.Dispose();
+        scissors.Dispose();
     }
 }

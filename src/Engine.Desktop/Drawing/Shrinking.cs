@@ -5,25 +5,19 @@ namespace Parlour.Engine.Desktop;
 /// <summary>Makes pictures smaller. Opacity is multiplied in, so plain averages are right.</summary>
 static class Shrinking
 {
-    /// <summary>Half the width and height; a side of one pixel stays.</summary>
-    public static byte[] Half(byte[] pixels, int width, int height)
+    /// <summary>Half the width and height. A side of one pixel stays; an odd last row or column is left out.</summary>
+    public static void Half(ReadOnlySpan<byte> pixels, int width, int height, Span<byte> half)
     {
-        int w = Math.Max(1, width / 2), h = Math.Max(1, height / 2);
-        var half = GC.AllocateUninitializedArray<byte>(w * h * 4);
+        int w = Math.Max(1, width / 2), h = Math.Max(1, height / 2), next = width > 1 ? 1 : 0;
         var from = MemoryMarshal.Cast<byte, uint>(pixels);
-        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
-        int right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
+        var to = MemoryMarshal.Cast<byte, uint>(half);
         for (var y = 0; y < h; y++)
         {
-            var row = from.Slice(y * (height > 1 ? 2 : 1) * width, width + below);
+            var upper = from.Slice(Math.Min(2 * y, height - 1) * width, width);
+            var lower = from.Slice(Math.Min(2 * y + 1, height - 1) * width, width);
             var line = to.Slice(y * w, w);
-            for (var x = 0; x < line.Length; x++)
-            {
-                var i = x << right;
-                line[x] = Average(row[i], row[i + right], row[i + below], row[i + below + right]);
-            }
+            for (int x = 0, i = 0; x < line.Length; x++, i += 2) line[x] = Average(upper[i], upper[i + next], lower[i], lower[i + next]);
         }
-        return half;
     }
 
     // Two colour parts at a time: there is room for the sum of four between them.

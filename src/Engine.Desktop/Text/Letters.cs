@@ -12,11 +12,17 @@ sealed class Letters(GameApp app) : IGlyphImages, IDisposable
     /// <summary>More pages than this are thrown away together and drawn anew as needed; it takes many resizes to get there.</summary>
     const int MostPages = 12;
 
+    /// <summary>A page with its pixels, and which rows of them the graphics card doesn't know yet.</summary>
+    sealed record Page(TexturePage Shown, Texture2D Texture, uint[] Pixels)
+    {
+        public int Top = 0, Bottom = PageSize;
+    }
+
     readonly record struct Key(FontFace Face, int Rune, int Pixels, int Stroke);
 
     readonly Dictionary<Key, GlyphImage?> images = [];
     readonly Dictionary<FontFace, FontFile?> fonts = [];
-    readonly List<TexturePage> pages = [];
+    readonly List<Page> pages = [];
     GraphicsDevice? device;
     int x, y, rowHeight;
 
@@ -45,11 +51,14 @@ sealed class Letters(GameApp app) : IGlyphImages, IDisposable
         int width = shape.Width + 2, height = shape.Height + 2;
         if (width > PageSize || height > PageSize) return null;
         var page = Place(width, height, out var left, out var top);
-        var colors = new uint[width * height];
-        for (var i = 0; i < shape.Pixels.Length; i++) colors[(i / shape.Width + 1) * width + i % shape.Width + 1] = shape.Pixels[i] * 0x01010101u;
-        ((Texture2D)page.Handle!).SetData(0, new Rectangle(left, top, width, height), colors, 0, colors.Length);
+        for (var row = 0; row < shape.Height; row++)
+        {
+            var to = page.Pixels.AsSpan((top + row + 1) * PageSize + left + 1, shape.Width);
+            for (var i = 0; i < to.Length; i++) to[i] = shape.Pixels[row * shape.Width + i] * 0x01010101u;
+        }
+        (page.Top, page.Bottom) = (Math.Min(page.Top, top), Math.Max(page.Bottom, top + height));
         Vector2 uv = new Vector2(left, top) / PageSize, size = new(width, height), corner = new(shape.Left - 1, 1 - shape.Top);
-        return new GlyphImage(page, uv, uv + size / PageSize, new(corner.X, corner.Y - height), new(corner.X + width, corner.Y));
+        return new GlyphImage(page.Shown, uv, uv + size / PageSize, new(corner.X, corner.Y - height), new(corner.X + width, corner.Y));
     }
 
     FontFile? Open(FontFace face)
@@ -64,7 +73,7 @@ sealed class Letters(GameApp app) : IGlyphImages, IDisposable
     }
 
     // Letters stand in rows; those of one text are about equally high.
-    TexturePage Place(int width, int height, out int left, out int top)
+    Page Place(int width, int height, out int left, out int top)
     {
         if (x + width > PageSize) (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
         if (pages.Count == 0 || y + height > PageSize) AddPage();
@@ -77,16 +86,27 @@ sealed class Letters(GameApp app) : IGlyphImages, IDisposable
     void AddPage()
     {
         var texture = new Texture2D(device, PageSize, PageSize);
-        texture.SetData(new uint[PageSize * PageSize]);
-        texture.SetData(0, new Rectangle(0, 0, WhiteSpot, WhiteSpot), [.. Enumerable.Repeat(uint.MaxValue, WhiteSpot * WhiteSpot)], 0, WhiteSpot * WhiteSpot);
-        pages.Add(new TexturePage("letters", PageSize, PageSize) { Handle = texture, White = new(WhiteSpot / 2f / PageSize) });
+        var pixels = new uint[PageSize * PageSize];
+        for (var row = 0; row < WhiteSpot; row++) pixels.AsSpan(row * PageSize, WhiteSpot).Fill(uint.MaxValue);
+        pages.Add(new(new TexturePage("letters", PageSize, PageSize) { Handle = texture, White = new(WhiteSpot / 2f / PageSize) }, texture, pixels));
         (x, y, rowHeight) = (WhiteSpot + Gap, 0, WhiteSpot);
+    }
+
+    /// <summary>Before drawing: hands over all new letters together, since the graphics card stops for each delivery.</summary>
+    public void HandOver()
+    {
+        foreach (var p in pages)
+        {
+            if (p.Bottom <= p.Top) continue;
+            p.Texture.SetData(0, new Rectangle(0, p.Top, PageSize, p.Bottom - p.Top), p.Pixels, p.Top * PageSize, (p.Bottom - p.Top) * PageSize);
+            (p.Top, p.Bottom) = (PageSize, 0);
+        }
     }
 
     void Clear()
     {
         images.Clear();
-        foreach (var p in pages) ((Texture2D)p.Handle!).Dispose();
+        foreach (var p in pages) p.Texture.Dispose();
         pages.Clear();
         x = y = rowHeight = 0;
     }

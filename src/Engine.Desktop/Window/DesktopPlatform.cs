@@ -73,7 +73,7 @@ public sealed class DesktopPlatform : Platform
     {
         letters!.SetDevice(device!);
         pages!.SetDevice(device);
-        renderer = new(device!, pages);
+        renderer = new(device!, pages, letters);
     }
 
     /// <summary>Loads pages inside the call that asks for them; for pictures, which have no frames to wait for.</summary>
@@ -132,11 +132,9 @@ public sealed class DesktopPlatform : Platform
 
     internal Picture Capture(int width, int height)
     {
-        var before = device!.GetRenderTargets();
-        using var target = new RenderTarget2D(device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
-        device.SetRenderTarget(target);
-        renderer!.Draw(shown ?? app!.DrawOrder.Draw(), width / (float)app!.Screen.Width);
-        device.SetRenderTargets(before);
+        using var target = new RenderTarget2D(device, width, height);
+        renderer!.Draw(shown ?? app!.DrawOrder.Draw(), width / (float)app!.Screen.Width, target);
+        device!.SetRenderTarget(null);
         var pixels = new byte[width * height * 4];
         target.GetData(pixels);
         return new Picture(width, height, pixels);

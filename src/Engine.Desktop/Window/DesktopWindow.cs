@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -25,11 +26,13 @@ public sealed class DesktopWindow : Game
         {
             PreferredBackBufferWidth = windowed.X,
             PreferredBackBufferHeight = windowed.Y,
-            PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+            PreferredDepthStencilFormat = DepthFormat.None,
             SynchronizeWithVerticalRetrace = true,
             HardwareModeSwitch = false,
             GraphicsProfile = GraphicsProfile.HiDef,
         };
+        // What the window shows must outlast a picture that is taken of it in the same frame.
+        graphics.PreparingDeviceSettings += (_, e) => e.GraphicsDeviceInformation.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents;
         platform = new DesktopPlatform { Window = this };
         draw = () => hasChanged = platform.Draw(input!.NeedsRedraw);
         IsFixedTimeStep = false;
@@ -65,7 +68,17 @@ public sealed class DesktopWindow : Game
     public void Run(GameApp game)
     {
         app = game;
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var closed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         Run();
+
+        // The system wants the program to end: the game gets to save first.
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            game.Quit();
+        }
     }
 
     protected override void Initialize()

@@ -12,8 +12,8 @@ public struct DrawVertex
     public Vector2 Uv;
 }
 
-/// <summary>Neighbouring quads with the same texture, blending and limits.</summary>
-public readonly record struct DrawBatch(TexturePage Page, bool Additive, ClipState? Clip, int FirstQuad, int Quads);
+/// <summary>Neighbouring quads with the same texture and limits.</summary>
+public readonly record struct DrawBatch(TexturePage Page, ClipState? Clip, int FirstQuad, int Quads);
 
 /// <summary>What a frame shows: four vertices for each quad (lower left, upper left, upper right, lower right), in drawing order.</summary>
 public sealed class DrawList
@@ -22,7 +22,6 @@ public sealed class DrawList
     readonly List<DrawBatch> batches = [];
     TexturePage? page;
     ClipState? clip;
-    bool additive;
     int first;
 
     public int Quads { get; private set; }
@@ -41,12 +40,12 @@ public sealed class DrawList
         clip = null;
     }
 
-    internal Span<DrawVertex> Add(TexturePage on, bool add, ClipState? within)
+    internal Span<DrawVertex> Add(TexturePage on, ClipState? within)
     {
-        if (on != page || add != additive || within != clip)
+        if (on != page || within != clip)
         {
             Close();
-            (page, additive, clip) = (on, add, within);
+            (page, clip) = (on, within);
         }
         if (vertices.Length < Quads * 4 + 4) Array.Resize(ref vertices, vertices.Length * 2);
         return vertices.AsSpan(Quads++ * 4, 4);
@@ -54,7 +53,7 @@ public sealed class DrawList
 
     internal void Close()
     {
-        if (page != null && Quads > first) batches.Add(new(page, additive, clip, first, Quads - first));
+        if (page != null && Quads > first) batches.Add(new(page, clip, first, Quads - first));
         first = Quads;
     }
 }
@@ -85,9 +84,9 @@ public sealed class DrawContext
     /// <summary>An upright rectangle; each corner with its place on the page.</summary>
     public void Quad(TexturePage page, Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Color color)
     {
-        var c = color.Pack(opacity);
+        var c = Pack(color);
         if (c == 0) return;
-        var v = list.Add(page, Additive, clip);
+        var v = list.Add(page, clip);
         // Corners differ by the matrix's two axes only, which saves two transforms.
         var a = Vector2.Transform(min, matrix);
         var x = new Vector2(matrix.M11, matrix.M12) * (max.X - min.X);
@@ -101,18 +100,18 @@ public sealed class DrawContext
     /// <summary>Any four corners, each with its place on the page and its colour. Two equal corners make a triangle.</summary>
     public void Quad(TexturePage page, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, ReadOnlySpan<Color> colors)
     {
-        var v = list.Add(page, Additive, clip);
-        for (var i = 0; i < 4; i++) Put(ref v[i], Vector2.Transform(corners[i], matrix), colors[i % colors.Length].Pack(opacity), uvs[i]);
+        var v = list.Add(page, clip);
+        for (var i = 0; i < 4; i++) Put(ref v[i], Vector2.Transform(corners[i], matrix), Pack(colors[i % colors.Length]), uvs[i]);
     }
 
     /// <summary>Many quads of one page and colour, four corners each.</summary>
     public void Quads(TexturePage page, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color color)
     {
-        var c = color.Pack(opacity);
+        var c = Pack(color);
         if (c == 0) return;
         for (var i = 0; i < corners.Length; i += 4)
         {
-            var v = list.Add(page, Additive, clip);
+            var v = list.Add(page, clip);
             for (var k = 0; k < 4; k++) Put(ref v[k], Vector2.Transform(corners[i + k], matrix), c, uvs[i + k]);
         }
     }
@@ -124,6 +123,21 @@ public sealed class DrawContext
         Quad(sprite.Page, min + sprite.Min * scale, min + sprite.Max * scale, new(sprite.UvMin.X, sprite.UvMax.Y), new(sprite.UvMax.X, sprite.UvMin.Y), color);
     }
 
+    /// <summary>
+    /// Where a letter's picture lies when the pen is at a point. An upright one that is shown in its own size stands on whole pixels in
+    /// height, which keeps it sharp.
+    /// </summary>
+    public (Vector2 Min, Vector2 Max) LetterBox(in GlyphImage image, Vector2 pen, float unitsPerPixel)
+    {
+        if (matrix.M12 == 0 && matrix.M21 == 0 && Math.Abs(matrix.M11 * unitsPerPixel - 1) < .07f)
+        {
+            unitsPerPixel = 1 / matrix.M11;
+            var y = pen.Y * matrix.M22 + matrix.M32;
+            pen.Y += (MathF.Round(y) - y) / matrix.M22;
+        }
+        return (pen + image.Min * unitsPerPixel, pen + image.Max * unitsPerPixel);
+    }
+
     /// <summary>A solid rectangle.</summary>
     public void Fill(Vector2 min, Vector2 max, Color color)
     {
@@ -131,6 +145,9 @@ public sealed class DrawContext
         var white = list.Page is { } p && p.White != default ? p : App.Sprites.White.Page;
         Quad(white, min, max, white.White, white.White, color);
     }
+
+    // With its opacity multiplied in already, a colour that covers nothing only adds its light.
+    uint Pack(Color color) => Additive ? color.Pack(opacity) & 0xFFFFFF : color.Pack(opacity);
 
     static void Put(ref DrawVertex v, Vector2 at, uint color, Vector2 uv)
     {

@@ -80,7 +80,7 @@ public sealed partial class Label
         // A system font that helps out is often thinner than the words beside it.
         if (weight > 600 && g.Face.Weight < 600) stroke += letter * .018f;
         if (images.Find(g.Face, g.Drawn, pixels, stroke / perPixel) is not { } image) return;
-        Vector2 min = (pen + image.Min * perPixel) * unit, max = (pen + image.Max * perPixel) * unit;
+        var (min, max) = to.LetterBox(image, pen * unit, perPixel * unit);
         Vector2 uvMin = new(image.UvMin.X, image.UvMax.Y), uvMax = new(image.UvMax.X, image.UvMin.Y);
         var color = solid is { } s ? s with { A = s.A * Color.A } : g.Color is { } own ? own with { A = own.A * Color.A } : Color;
         if (solid != null || g.Color != null || style.Lower is not { } lower)
