@@ -18,6 +18,6 @@ public class WholeLevelTests
     {
         Assert.True(level.gravityLockers.IsEmpty && level.targetCollectionLockers.IsEmpty);
         Assert.All(level.Field.all, s => Assert.True(s.chip != null && s.chip.Position == s.Center, $"{s} of level {level.Design.number}"));
-        return Players.Random(level) ?? throw new InvalidOperationException($"Level {level.Design.number} waits, but there is nothing to tap");
+        return LevelPlayers.Random(level) ?? throw new InvalidOperationException($"Level {level.Design.number} waits, but there is nothing to tap");
     }
 }

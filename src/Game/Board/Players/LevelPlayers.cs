@@ -3,7 +3,7 @@ using Parlour.Game.Foundation;
 namespace Parlour.Game.Board;
 
 /// <summary>Players of the tap game without eyes, of different skill.</summary>
-public static class Players
+public static class LevelPlayers
 {
     /// <summary>Taps any slot that does something.</summary>
     public static Slot? Random(Level level)
