@@ -15,7 +15,12 @@ sealed class Atlas(Cache cache, Progress progress)
 
     const string Heading = "name\tpage\tx\ty\twidth\theight\tsourceWidth\tsourceHeight\toffsetX\toffsetY\tscale\tpivotX\tpivotY\tsliceLeft\tsliceTop\tsliceRight\tsliceBottom\n";
 
-    sealed record Entry(Sprite Sprite, string Name, string File, Pixels Size, bool Grey);
+    sealed record Entry(Sprite Sprite, string Name, string File, Pixels Size)
+    {
+        /// <summary>Makes a copy's pixels of those in the file; the name of the copy says which.</summary>
+        public Func<Pixels, Pixels>? Change { get; init; }
+    }
+
     readonly record struct Place(Entry Entry, int X, int Y);
 
     sealed class Page(string name, int width, int height)
@@ -35,8 +40,9 @@ sealed class Atlas(Cache cache, Progress progress)
     /// <summary>Writes pages and table into a folder and answers the files it wrote.</summary>
     public List<string> Write(IReadOnlyList<Sprite> sprites, string[] files, string folder)
     {
-        var entries = sprites.Zip(files, (s, f) => new Entry(s, s.Name, f, Pixels.Read(f, false), false)).ToList();
-        entries.AddRange(entries.Where(e => e.Sprite.Grey).Select(e => e with { Sprite = e.Sprite with { Group = "grey" }, Name = e.Name + "#grey", Grey = true }).ToList());
+        var entries = sprites.Zip(files, (s, f) => new Entry(s, s.Name, f, Pixels.Read(f, false))).ToList();
+        var greys = entries.Where(e => e.Sprite.Grey).Select(e => e with { Sprite = e.Sprite with { Group = "grey" }, Name = e.Name + "#grey", Change = p => p.ToGrey() });
+        entries = [.. entries, .. greys, .. entries.Where(e => e.Sprite.Soft).Select(Soften)];
         var pages = entries.GroupBy(e => e.Sprite.Group).OrderBy(g => g.Key, StringComparer.Ordinal).SelectMany(Arrange).ToList();
         var made = new string[pages.Count];
         progress.Start("Packing pages", pages.Count);
@@ -52,6 +58,14 @@ sealed class Atlas(Cache cache, Progress progress)
     }
 
     static int Cell(int side) => (side + 3 * Padding - 1) / Padding * Padding;
+
+    static Entry Soften(Entry e) => e with
+    {
+        Sprite = e.Sprite with { Group = "soft", Scale = e.Sprite.Scale / Pixels.Softness },
+        Name = e.Name + "#soft",
+        Size = e.Size.Shrunk(),
+        Change = p => p.ToSoft(),
+    };
 
     static List<Page> Arrange(IGrouping<string, Entry> group)
     {
@@ -70,9 +84,9 @@ sealed class Atlas(Cache cache, Progress progress)
     }
 
     /// <summary>A spot of plain white on each page, so that solid shapes are drawn together with their neighbours.</summary>
-    static Entry WhiteEntry(string page) => new(new Sprite("white", "", "", White, White), "white@" + page, "", new(White, White, 0, 0, White, White, []), false);
+    static Entry WhiteEntry(string page) => new(new Sprite("white", "", "", White, White), "white@" + page, "", new(White, White, 0, 0, White, White, []));
 
-    static string Key(Page page) => Cache.Key(page.Places.Select(p => $"{Path.GetFileName(p.Entry.File)} {p.Entry.Grey} {p.X} {p.Y}").Prepend($"page {Version} {page.Packer.Width} {page.Packer.Height}"));
+    static string Key(Page page) => Cache.Key(page.Places.Select(p => $"{Path.GetFileName(p.Entry.File)} {p.Entry.Name.Split('#').Skip(1).FirstOrDefault()} {p.X} {p.Y}").Prepend($"page {Version} {page.Packer.Width} {page.Packer.Height}"));
 
     static byte[] Compose(Page page)
     {
@@ -81,7 +95,7 @@ sealed class Atlas(Cache cache, Progress progress)
         foreach (var (entry, left, top) in page.Places)
         {
             var pixels = entry.File == "" ? entry.Size with { Data = Enumerable.Repeat(uint.MaxValue, White * White).ToArray() } : Pixels.Read(entry.File, true);
-            if (entry.Grey) pixels = pixels.ToGrey();
+            pixels = entry.Change?.Invoke(pixels) ?? pixels;
             for (var y = -Padding; y < Cell(pixels.Height) - Padding; y++)
                 for (var x = -Padding; x < Cell(pixels.Width) - Padding; x++)
                     data[(top + y) * width + left + x] = pixels.At(x, y);

@@ -59,6 +59,40 @@ sealed record Pixels(int FullWidth, int FullHeight, int Left, int Top, int Width
         return new(head[0], head[1], head[2], head[3], head[4], head[5], data);
     }
 
+    /// <summary>How many times smaller a blurred copy is.</summary>
+    public const int Softness = 4;
+
+    /// <summary>Sizes of a blurred copy. Only pictures without margins have one.</summary>
+    public Pixels Shrunk() => new(FullWidth / Softness, FullHeight / Softness, 0, 0, FullWidth / Softness, FullHeight / Softness, []);
+
+    /// <summary>The same out of focus, to stand behind something.</summary>
+    public Pixels ToSoft()
+    {
+        var small = Shrunk();
+        var data = new uint[small.Width * small.Height];
+        for (var i = 0; i < data.Length; i++) data[i] = Mean(At, i % small.Width * Softness, i / small.Width * Softness, Softness);
+        // Boxes over boxes come close to a lens.
+        for (var round = 0; round < 3; round++)
+        {
+            var sharp = small with { Data = data };
+            data = new uint[data.Length];
+            for (var i = 0; i < data.Length; i++) data[i] = Mean(sharp.At, i % small.Width - 1, i / small.Width - 1, 3);
+        }
+        return small with { Data = data };
+    }
+
+    static uint Mean(Func<int, int, uint> at, int left, int top, int size)
+    {
+        uint r = 0, g = 0, b = 0, a = 0, n = (uint)(size * size);
+        for (var y = top; y < top + size; y++)
+            for (var x = left; x < left + size; x++)
+            {
+                var p = at(x, y);
+                (r, g, b, a) = (r + (p & 255), g + (p >> 8 & 255), b + (p >> 16 & 255), a + (p >> 24));
+            }
+        return (r + n / 2) / n | (g + n / 2) / n << 8 | (b + n / 2) / n << 16 | (a + n / 2) / n << 24;
+    }
+
     /// <summary>The same in grey, a little warm, for things that are locked.</summary>
     public Pixels ToGrey() => this with { Data = Array.ConvertAll(Data, Grey) };
 

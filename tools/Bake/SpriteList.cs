@@ -13,6 +13,7 @@ static partial class SpriteList
             if (!names.TryAdd(Path.GetFileNameWithoutExtension(row[0]), row)) throw row.Fault($"'{row[0]}' stands twice in the table");
         var groups = Table.Read(Path.Combine(art, "groups.tsv"));
         var greys = Table.Read(Path.Combine(art, "grey.tsv"));
+        var softs = Table.Read(Path.Combine(art, "soft.tsv"));
         var sprites = new Dictionary<string, Sprite>();
         var folder = Path.Combine(art, "sprites");
         foreach (var file in Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
@@ -21,7 +22,7 @@ static partial class SpriteList
             if (sprites.TryGetValue(sprite.Name, out var twin)) throw new Fault(file, 1, $"a sprite of this name is already in {twin.File}");
             if (!names.Remove(sprite.Name, out var row)) throw new Fault(file, 1, $"no line for '{sprite.Name}.svg' in names.tsv");
             var path = Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/');
-            sprites[sprite.Name] = Describe(sprite, path, row, groups, greys);
+            sprites[sprite.Name] = Describe(sprite, path, row, groups, greys, softs);
         }
         foreach (var row in names.Values) throw row.Fault($"no drawing for '{row[0]}'");
         return [.. sprites.Values];
@@ -36,7 +37,7 @@ static partial class SpriteList
         return new Sprite(Path.GetFileNameWithoutExtension(file), file, svg, Side(1), Side(2));
     }
 
-    static Sprite Describe(Sprite sprite, string path, Row row, List<Row> groups, List<Row> greys)
+    static Sprite Describe(Sprite sprite, string path, Row row, List<Row> groups, List<Row> greys, List<Row> softs)
     {
         var pivot = row.Numbers(3, 2) ?? [sprite.Width / 2, sprite.Height / 2];
         var slice = row.Numbers(4, 4) ?? [0, 0, 0, 0];
@@ -56,6 +57,7 @@ static partial class SpriteList
             Slice = slice,
             Whole = sliced,
             Grey = greys.Exists(g => g.Fits(path)),
+            Soft = softs.Exists(s => s.Fits(path)),
         };
     }
 

@@ -12,5 +12,6 @@ public static class Halls
         new("kit", Shell.KitExhibits.All),
         new("currencies", Shell.CurrencyExhibits.All),
         new("shell", Shell.ShellExhibits.All),
+        new("levels", Board.LevelExhibits.All),
     ];
 }

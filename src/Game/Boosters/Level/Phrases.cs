@@ -1,0 +1,20 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+static class Phrases
+{
+    /// <summary>The phrase in the player's language.</summary>
+    public static string Of(string key, string fallback) => Utilities.GetTranslationText(key, fallback);
+
+    /// <summary>The ribbon over a panel beside the board, and the words on it.</summary>
+    public static Label SmallRibbon(this Ui panel, string color, float x, float y, float size, ButtonKind kind)
+    {
+        panel.Picture("reward_ribbon_" + color, x, y, 344, GameApp.Current.Sprites.Get("reward_ribbon_" + color).Size.Y);
+        var label = panel.Text("", x, y - 12, Theme.OnColor(size, kind.Lip), width: 230);
+        label.MinSize = 16;
+        return label;
+    }
+}
