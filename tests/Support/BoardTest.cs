@@ -33,7 +33,6 @@ public sealed partial class BoardTest : IDisposable
         App.Log.Written += e => { if (e.Level == LogLevel.Error) errors.Add(e.ToString()); };
         Content = App.Single<Content>();
         ParlourGame.AddContents(Content);
-        if (Content.GetTemplate("MatchClickRule") == null) Content.Add("MatchClickRule", () => new MatchClickRule());
         this.legend = legend.ToDictionary(l => l.Sign, l => l.Piece);
         this.rows = rows;
     }

@@ -62,7 +62,7 @@ public class FallTests
             """).Refill();
         board.Design.colorCount = 3;
         board.Tap(2, 2);
-        Assert.All(board.Level.Field.all, s => Assert.InRange((int)((SimpleChip)s.chip!).color, 0, 2));
+        Assert.All(board.Level.Field.all, s => Assert.InRange((int)((IColored)s.chip!).color, 0, 2));
         Assert.Equal(25, board.Session.score);
     }
 

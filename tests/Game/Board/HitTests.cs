@@ -87,4 +87,17 @@ public class HitTests
         board.Settle(3);
         Assert.True(board.Level.gravityLockers.IsEmpty);
     }
+
+    [Fact]
+    public void A_fault_in_a_neighbour_leaves_no_slot_blocked()
+    {
+        using var board = Make("""
+            b g y
+            r r y
+            """);
+        board[0, 1].modifiers.Add(new Faulty());
+        Assert.Throws<GameFailure>(() => board.Tap(0, 0));
+        board.Settle();
+        Assert.Equal("_ _ y / b g y", board.Read());
+    }
 }

@@ -19,7 +19,6 @@ public class MatchSceneTests
     // Two red and two blue chips, and the goal to burst the red ones.
     static LevelDesign Small(Content content)
     {
-        if (content.GetTemplate("MatchClickRule") == null) content.Add("MatchClickRule", () => new MatchClickRule());
         var design = new LevelDesign { number = 1, type = content.Need("MatchClickRule"), fieldSize = new(4, 1), colorCount = 2, movesCount = 13 };
         for (var x = 0; x < 4; x++)
         {

@@ -60,6 +60,12 @@ sealed class Charge : IChip, IBomb, IDestroyable
     }
 }
 
+/// <summary>Fails whenever something is destroyed beside it.</summary>
+sealed class Faulty : ISlotModifier, INeighbour
+{
+    public void OnDestroyedBeside(ISlotContent content) => throw new InvalidOperationException("This piece is broken");
+}
+
 static class TestPieces
 {
     public static BoardTest WithTestPieces(this BoardTest board)

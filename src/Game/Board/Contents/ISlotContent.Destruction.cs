@@ -55,7 +55,7 @@ public abstract partial class ISlotContent
     {
         slot?.OnUnpress();
         destroying = true;
-        INeedToFilled? absorber;
+        INeedToFilled? absorber = null;
         Level.gravityLockers.Add(this);
         try
         {
@@ -68,24 +68,33 @@ public abstract partial class ISlotContent
             if (absorber != null) Level.Rule.StartTask(absorber.Fill(this));
             else
             {
-                if (destroyingEffect != null && Level.EmitEffect(destroyingEffect, Position, (this as IColored)?.color) is { } effect)
-                {
-                    OnCreateDestroyingEffect(effect);
-                    effect.Play();
-                }
+                ShowEnd();
                 var end = StartTask(self.Destroying());
                 if (this is IBomb or INeedToFilled) yield return end;
             }
         }
         finally
         {
+            // After a fault, too: a piece that neither stands nor goes would block its slot for ever.
             Level.gravityLockers.Remove(this);
+            if (IsAlive) Leave(isAbsorbed: absorber != null);
         }
+    }
+
+    void ShowEnd()
+    {
+        if (destroyingEffect == null || Level.EmitEffect(destroyingEffect, Position, (this as IColored)?.color) is not { } effect) return;
+        OnCreateDestroyingEffect(effect);
+        effect.Play();
+    }
+
+    void Leave(bool isAbsorbed)
+    {
         OnEndDestroying();
         slot?.DetachContent(this);
         Level.Project.onSlotContentDestroyed.Raise(this);
         Level.Project.onSomeContentDestroyed.Raise();
         // What was absorbed lives on until its container has done with it.
-        if (absorber == null) Kill();
+        if (!isAbsorbed) Kill();
     }
 }
