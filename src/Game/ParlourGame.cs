@@ -51,6 +51,7 @@ public static class ParlourGame
     [
         BoosterInventory.Register,
         Shell.ShellParts.Register,
+        Decor.DecorParts.Register,
         Board.MatchScene.Register,
     ];
 

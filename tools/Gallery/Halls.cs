@@ -13,5 +13,6 @@ public static class Halls
         new("currencies", Shell.CurrencyExhibits.All),
         new("shell", Shell.ShellExhibits.All),
         new("levels", Board.LevelExhibits.All),
+        new("rooms", Decor.RoomExhibits.All),
     ];
 }

@@ -6,12 +6,17 @@ namespace Parlour.Engine;
 public sealed record SceneInfo(int Id, string Name, Action<SceneObject> Build)
 {
     public IReadOnlyList<string> SpriteGroups { get; init; } = [];
+
+    /// <summary>Single sprites that it shows at once, for a scene that looks different for each player. Asked for when the scene is wanted.</summary>
+    public Func<IEnumerable<string>>? FirstSprites { get; init; }
 }
 
 /// <summary>A scene on its way. The old one lives until this is permitted.</summary>
 public sealed class SceneLoad(SceneInfo scene) : Wait
 {
     public SceneInfo Scene => scene;
+
+    internal IReadOnlyList<TexturePage>? Pages { get; set; }
 
     /// <summary>0 to 1; 1 when only the permission is missing.</summary>
     public float Progress { get; internal set; }
@@ -68,8 +73,8 @@ public sealed class SceneDirector
     {
         if (Current == null && load == null && scenes.Count > 0) Load(scenes[0]);
         if (load is not { } l) return;
-        var pages = app.Sprites.PagesOf(l.Scene.SpriteGroups);
-        l.Progress = app.Platform.Prepare(pages) ? 1 : Math.Min(.9f, l.Progress + .02f);
+        l.Pages ??= [.. app.Sprites.PagesOf(l.Scene.SpriteGroups), .. (l.Scene.FirstSprites?.Invoke() ?? []).Select(app.Sprites.Find).OfType<Sprite>().Select(s => s.Page).Distinct()];
+        l.Progress = app.Platform.Prepare(l.Pages) ? 1 : Math.Min(.9f, l.Progress + .02f);
         if (l.Progress < 1 || !l.IsPermitted) return;
         Leaving.Raise();
         app.Tweens.EndScene();

@@ -12,7 +12,6 @@ static class ShellParts
         // The first one is where the program begins.
         app.Scenes.Register(new((int)SceneID.InitScene, "init", InitSceneController.Build) { SpriteGroups = LoadingPicture.SpriteGroups });
         app.Scenes.Register(new((int)SceneID.TitleScene, "title", TitleSceneController.Build) { SpriteGroups = TitleSceneController.SpriteGroups });
-        app.Scenes.Register(new((int)SceneID.DecorScene, "decor", BareRoom.Build) { SpriteGroups = BareRoom.SpriteGroups });
         WInfo.Register(app);
         WConfirmation.Register(app);
         WLoading.Register(app);

@@ -18,6 +18,5 @@ static class SceneExhibits
         new("title", game => game.Seconds(5)),
         new("title-appears", _ => { }) { Times = Exhibit.Every(6, 12) },
         new("title-leaves", game => { game.Seconds(2); game.Click("play"); }) { Times = Exhibit.Every(6, 12) },
-        new("room-bare", game => { game.Click("play"); game.Until(() => game.Scene == "decor" && !Core.isLoadingScene); }),
     ];
 }

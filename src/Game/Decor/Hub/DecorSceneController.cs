@@ -1,25 +1,32 @@
 using Parlour.Engine;
+using Parlour.Game.Shell;
 
-namespace Parlour.Game.Shell;
+namespace Parlour.Game.Decor;
 
-/// <summary>A picture of the first room, with a way back. It stands in until rooms can be furnished.</summary>
-public sealed class BareRoom : Component, IButtonListener
+/// <summary>The room screen, between the levels: the room, and around it the ways to everything else.</summary>
+public sealed partial class DecorSceneController : Component, IButtonListener
 {
-    public static readonly IReadOnlyList<string> SpriteGroups = ["rooms", "ui"];
+    SceneObject scene = null!;
+
+    /// <summary>The room itself.</summary>
+    public DecorController decorController { get; private set; } = null!;
 
     public static void Build(SceneObject scene)
     {
+        var eye = scene.AddChild("Room camera");
+        eye.Add<Camera>();
+        eye.Add<CameraFitScreen>();
         var canvas = new SceneObject("Canvas") { Tag = "GameController" };
         canvas.Add<Canvas>(c => c.SortingLayer = "UI Canvas");
         scene.AddChild(canvas);
-        canvas.Add<BareRoom>();
+        canvas.Add<DecorSceneController>(c => c.scene = scene);
     }
 
     protected override void Created()
     {
+        decorController = DecorController.Create(scene, DecorManager.CurrentRoom);
         var ui = new Ui(Object);
-        ui.Stretched("client_bg_0", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight).Object.Add<CoverScreen>();
-        ui.At(1, 1).RoundButton("settings", "teal", "icon_gear", 1872, 46, 76);
+        ui.At(1, 1).RoundButton("settings", "teal", "icon_gear", 1874, 48, 84);
         App.Input.BackHandlers.Insert(0, Back);
     }
 

@@ -1,0 +1,95 @@
+using System.Globalization;
+using Parlour.Engine;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>The room the player is in: what is outside, its furniture kind by kind, and the light over all.</summary>
+public sealed partial class DecorController : Component
+{
+    const int Behind = -10, InFront = 100_000;
+
+    readonly List<DecorItemsController> items = [];
+    int room;
+
+    /// <summary>A thing was pressed; its kind.</summary>
+    public Signal<int> Touched { get; } = new();
+
+    public DecorItemsController? Find(int category) => items.Find(i => i.Category == category);
+
+    /// <summary>Builds a room with what the player uses in it.</summary>
+    public static DecorController Create(SceneObject scene, int room)
+    {
+        var o = new SceneObject("Room");
+        var controller = o.Add<DecorController>(c => c.room = room);
+        scene.AddChild(o);
+        controller.Build();
+        return controller;
+    }
+
+    /// <summary>Sprites that a room shows at first, so that they can be loaded before.</summary>
+    public static IEnumerable<string> FirstSprites(int room)
+    {
+        var number = room.ToString(CultureInfo.InvariantCulture);
+        yield return "background_" + number;
+        yield return "effect_" + number;
+        foreach (var row in DecorData.Instance[room])
+            if (row.VariantIdx == DecorManager.Instance.GetVariantInUse(row.CategoryIdx))
+                for (var i = 0; i < row.Position.Count; i++) yield return $"decor_{number}-{row.BaseName}_{row.VariantIdx}{(row.DifferentSprite ? $"_{i}" : "")}";
+    }
+
+    void Build()
+    {
+        AddLayer("background", Behind);
+        AddLayer("effect", InFront);
+        foreach (var kind in DecorData.Instance[room].GroupBy(r => r.CategoryIdx))
+        {
+            var item = DecorItemsController.Create(Object, kind.First());
+            item.DecorItemTouch.Add(Touched.Raise);
+            items.Add(item);
+        }
+        UpdateView();
+    }
+
+    void AddLayer(string name, int order)
+    {
+        if (App.Sprites.Find(name + "_" + room.ToString(CultureInfo.InvariantCulture)) is not { } sprite) return;
+        Object.AddChild(name).Add<SpriteRenderer>(s => (s.Sprite, s.Order) = (sprite, order));
+    }
+
+    /// <summary>Shows what the player uses.</summary>
+    public void UpdateView()
+    {
+        foreach (var item in items) item.SetData(DecorManager.Instance.GetVariantInUse(item.Category));
+    }
+
+    /// <summary>Shows a variant, owned or not, until the next change; -1 for none.</summary>
+    public void ChangeDecor(int category, int variant, bool withAnim)
+    {
+        if (Find(category) is not { } item) return;
+        item.SetData(variant);
+        if (!withAnim) return;
+        App.Audio.Play("choose_decor");
+        if (item.decorData is { ScaleAnimation: true }) item.TweenScaleAnimation();
+    }
+
+    /// <summary>Celebrates what was bought. Walls and floors don't fade in, since the room would stand open meanwhile.</summary>
+    public void AnimateBoughtDecor(int category)
+    {
+        if (Find(category) is not { } item) return;
+        if (item.Object.Name is not ("wall" or "floor")) item.TweenFadeAnimation();
+    }
+
+    /// <summary>The room as it was at the beginning.</summary>
+    public void ChangeDecorsToDefault()
+    {
+        foreach (var item in items)
+        {
+            item.SetData(0);
+            item.HideLine();
+        }
+    }
+
+    public void HideAllGlowingDecorLines() => items.ForEach(i => i.HideLine());
+
+    public void ShowAllGlowingDecorLines() => items.ForEach(i => i.ShowLine());
+}

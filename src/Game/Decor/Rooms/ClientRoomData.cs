@@ -1,0 +1,32 @@
+using System.Collections;
+using Parlour.Engine;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>All rooms of the house, in the order in which they are furnished.</summary>
+public sealed class ClientRoomData
+{
+    public static ClientRoomData Instance => GameApp.Current.Single<ClientRoomData>();
+
+    public IReadOnlyList<ClientRoomDataRow> Rows { get; private set; } = [];
+
+    /// <summary>The last room that was asked about belongs to a season: it is paid for in coupons.</summary>
+    public bool isSeasonalRoom { get; private set; }
+
+    public ClientRoomDataRow? Find(int room) => Rows.FirstOrDefault(r => r.RoomIdx == room && room >= 0);
+
+    /// <summary>A room by the name that requirements use, in any case.</summary>
+    public ClientRoomDataRow? Find(string name) => Rows.FirstOrDefault(r => r.RoomIdx >= 0 && r.Room.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public bool CheckSeasonalRoom(int room)
+    {
+        if (Find(room) is not { } row) return false;
+        return isSeasonalRoom = row.Type == RoomType.SEASONAL;
+    }
+
+    public IEnumerator Load()
+    {
+        Rows = DecorJson.ReadFile("client_data", DecorJson.Default.ListClientRoomDataRow);
+        yield break;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Text.Json.Serialization;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+public static class RoomType
+{
+    public const string REGULAR = "Regular", SEASONAL = "Seasonal", FREE_DECOR = "FreeDecor";
+}
+
+/// <summary>A room, for whom it is furnished, and what must be done before it can be entered.</summary>
+public sealed class ClientRoomDataRow
+{
+    /// <summary>-1 stands for a room that is still to come.</summary>
+    [JsonPropertyName("_RoomIdx")] public int RoomIdx { get; init; }
+
+    /// <summary>The name that requirements know it by; in lower case the key of its phrase.</summary>
+    [JsonPropertyName("_Room")] public string Room { get; init; } = "";
+    [JsonPropertyName("_RoomType")] public string Type { get; init; } = RoomType.REGULAR;
+    [JsonPropertyName("_ClientName")] public string ClientName { get; init; } = "";
+    [JsonPropertyName("_ClientSprite")] public string ClientSprite { get; init; } = "";
+
+    /// <summary>Said of the room where the language has no phrase for it.</summary>
+    [JsonPropertyName("_Desc")] public string Desc { get; init; } = "";
+
+    /// <summary>Asked for <see cref="RequirementRoom"/>.</summary>
+    [JsonPropertyName("_Requirement")] public IReadOnlyList<string> Requirement { get; init; } = [];
+    [JsonPropertyName("_RequirementRoom")] public int RequirementRoom { get; init; }
+
+    /// <summary>The oldest program that may load the room's pictures, by the store it comes from; empty for any.</summary>
+    [JsonPropertyName("_RequirementVersion")] public string RequirementVersion { get; init; } = "";
+    [JsonPropertyName("_RequirementVersionHuawei")] public string RequirementVersionOther { get; init; } = "";
+
+    [JsonIgnore] public string NeededVersion => Settings.targetPlatform == TargetPlatform.GooglePlay ? RequirementVersion : RequirementVersionOther;
+
+    [JsonIgnore] public string Name => Utilities.GetTranslationText(Room.ToLowerInvariant(), Utilities.ToSentenceCase(Room.Replace('_', ' ')));
+
+    [JsonIgnore] public bool MeetsRequirements => Utilities.CheckRequirements(RequirementRoom, Requirement);
+
+    /// <summary>While the room's pictures are loaded: the room, and how far it is. The last report is 1, whatever came of it.</summary>
+    [JsonIgnore] public Signal<int, float> DecorDataBundleDownload { get; } = new();
+
+    [JsonIgnore] public bool IsDownloadingDecorAsset { get; private set; }
+
+    /// <summary>Fetches the pictures into the cache, from which the room takes them when it is entered. One download at a time.</summary>
+    public void DownloadExtensionAsset(int room)
+    {
+        if (IsDownloadingDecorAsset || DataResources.Instance.Manifest?.Hash(RoomBundle.NameOf(RoomIdx)) is not { } newest) return;
+        IsDownloadingDecorAsset = true;
+        var app = GameApp.Current;
+        var place = RoomBundle.Remember(RoomIdx, newest);
+        app.Bundles.Load(place, newest, (progress, bundle) =>
+        {
+            if (progress >= 1) IsDownloadingDecorAsset = false;
+            bundle?.Unload(keepLoaded: false);
+            DecorDataBundleDownload.Raise(room, progress);
+        });
+    }
+}

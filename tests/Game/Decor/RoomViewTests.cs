@@ -1,0 +1,67 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Decor;
+
+public class RoomViewTests
+{
+    const int Sofa = 3, Rug = 5;
+
+    [Fact]
+    public void The_room_shows_what_is_in_use_and_what_is_tried_out()
+    {
+        using var game = InRoom(decor => decor.Build(Sofa, 2), decor => decor.Use(Sofa, 2));
+        var room = game.App.Root.GetBelow<DecorController>()!;
+        string[] Shown(int kind) => [.. room.Find(kind)!.Things.Where(t => t.Object.Active).Select(t => t.SpriteName)];
+        Assert.Equal(["decor_0-sofa_2"], Shown(Sofa));
+        Assert.Empty(Shown(Rug));
+
+        room.ChangeDecor(Sofa, 3, withAnim: true);
+        room.ChangeDecor(Rug, 1, withAnim: true);
+        game.Seconds(1);
+        Assert.Equal(["decor_0-sofa_3"], Shown(Sofa));
+        Assert.Equal(["decor_0-rug_1"], Shown(Rug));
+
+        room.UpdateView();
+        Assert.Equal(["decor_0-sofa_2"], Shown(Sofa));
+        Assert.Empty(Shown(Rug));
+    }
+
+    [Fact]
+    public void An_outline_invites_to_buy_what_has_never_stood_there()
+    {
+        using var game = InRoom();
+        Assert.False(game.App.Root.FindDeep("rug_line_0") is not null);
+
+        using var later = InRoom(decor => decor.Build(0, 1), decor => decor.Build(1, 1), decor => decor.Build(2, 1));
+        Assert.NotNull(later.App.Root.FindDeep("rug_line_0"));
+        Assert.Null(later.App.Root.FindDeep("sofa_line_0"));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(2560, 1080)]
+    [InlineData(1000, 1000)]
+    public void The_whole_room_shows_in_any_window(int width, int height)
+    {
+        using var game = InRoom();
+        game.App.Screen.Resize(width, height);
+        var sofa = game.App.Root.GetBelow<DecorController>()!.Find(Sofa)!.Things[0].Object;
+        var view = game.App.Camera.ViewSize;
+
+        Assert.True(view.X >= 20 - .01f && view.Y >= (width > height * 2 ? 10.5f : 11.24f), $"{view}");
+        Assert.True(view.X <= 24.97f, $"{view}");
+        Assert.Equal(sofa.Position, game.App.Camera.ScreenToWorld(sofa.ScreenPoint), (a, b) => (a - b).Length() < .001f);
+    }
+
+    static TestGame InRoom(params Action<DecorManager>[] changes)
+    {
+        var game = TestGame.Start();
+        foreach (var change in changes) change(DecorManager.Instance);
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        return game;
+    }
+}
