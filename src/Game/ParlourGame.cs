@@ -35,6 +35,9 @@ public sealed record GameOptions
     /// <summary>Goes into this level as soon as the game has started; for trying one out.</summary>
     public int? Level { get; init; }
 
+    /// <summary>Whether the player may watch advertisements for rewards.</summary>
+    public bool HasAds { get; init; } = true;
+
     /// <summary>For makers: shows the debug panel and its switches.</summary>
     public bool IsDebugBuild { get; init; }
 }
@@ -50,6 +53,7 @@ public static class ParlourGame
     static readonly Action<GameApp>[] Subsystems =
     [
         BoosterInventory.Register,
+        Economy.EconomyParts.Register,
         Shell.ShellParts.Register,
         Decor.DecorParts.Register,
         Board.MatchScene.Register,

@@ -42,12 +42,16 @@ static int Run(Options options, string? data, LogFile log)
     else if (!DesktopWindow.HasScreen) throw new PlatformNotSupportedException("it needs a screen, and this machine has none.");
     var game = new GameOptions { Platform = window.Platform, Level = options.Level, Seed = options.Seed, IsDebugBuild = options.Debug, Logged = log.Write };
     if (data != null)
+    {
+        var settings = Settings.Read(game.ContentFolder);
         game = game with
         {
+            HasAds = settings.HasAds,
             Files = new DiskFiles(data),
             Cache = new DiskFiles(Path.Combine(data, "downloads")),
-            SavePassword = Settings.Read(game.ContentFolder).SavePassword,
+            SavePassword = settings.SavePassword,
         };
+    }
     using var app = ParlourGame.Create(game);
     window.Run(app);
     return 0;

@@ -14,5 +14,6 @@ public static class Halls
         new("shell", Shell.ShellExhibits.All),
         new("levels", Board.LevelExhibits.All),
         new("rooms", Decor.RoomExhibits.All),
+        new("economy", Economy.EconomyExhibits.All),
     ];
 }

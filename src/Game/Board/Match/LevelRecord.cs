@@ -1,3 +1,4 @@
+using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -9,8 +10,6 @@ public readonly record struct LevelPay(int Coins, int Gems, int Stars);
 /// <summary>What levels change in the player's record.</summary>
 static class LevelRecord
 {
-    const int MostLives = 5;
-
     /// <summary>Pays a won level and counts it, all in one save.</summary>
     public static LevelPay Win(LevelRule rule, ILevelSource source)
     {
@@ -21,11 +20,10 @@ static class LevelRecord
         else record.publicData.currentLevelPlayed++;
         record.privateData.totalCoins += pay.Coins;
         record.privateData.totalGems += pay.Gems;
-        record.privateData.totalStars += pay.Stars;
-        record.privateData.starBoxProgress += pay.Stars;
         record.consecutiveFailCount = 0;
-        ChangeLives(1);
-        SaveManager.SaveGame("public/b", "private/ap", "private/e", "private/f", "private/g", "private/h", "private/ag");
+        LevelStar.Instance.IncreaseCounter(pay.Stars);
+        LifeManager.Instance.ForceChangeLife(1);
+        SaveManager.SaveGame("public/b", "private/ap", "private/e", "private/f");
         return pay;
     }
 
@@ -34,13 +32,5 @@ static class LevelRecord
         if (source.CurrentLevelType != BuildConfig.LevelType.Normal) return;
         SaveManager.playerData.consecutiveFailCount++;
         SaveManager.SaveGame();
-    }
-
-    /// <summary>The level takes a life when it starts; a won one and one that can't be played give it back.</summary>
-    public static void ChangeLives(int by)
-    {
-        var record = SaveManager.playerData.privateData;
-        record.lives = Math.Clamp(record.lives + by, 0, Math.Max(MostLives, record.lives));
-        SaveManager.SaveGame("private/ag");
     }
 }

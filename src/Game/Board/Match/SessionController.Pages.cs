@@ -1,5 +1,6 @@
 using System.Collections;
 using Parlour.Engine;
+using Parlour.Game.Economy;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Board;
@@ -34,7 +35,7 @@ public sealed partial class SessionController
     {
         if (isQuitting || host.IsAnimating) return;
         isQuitting = true;
-        if (source.CurrentLevelType == BuildConfig.LevelType.Normal) LevelRecord.ChangeLives(-1);
+        if (source.CurrentLevelType == BuildConfig.LevelType.Normal) LifeManager.Instance.ReducesLives(1);
         Core.LoadScene(SceneID.Match3Scene, withLoadingScreen: true);
     }
 

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
@@ -84,7 +85,7 @@ public sealed partial class SessionController : Component
         if (ends) return;
         ends = true;
         App.Log.Error("The level can't be played", fault);
-        if (source.CurrentLevelType == BuildConfig.LevelType.Normal) LevelRecord.ChangeLives(1);
+        if (source.CurrentLevelType == BuildConfig.LevelType.Normal) LifeManager.Instance.ForceChangeLife(1);
         Leave(() => Core.windowManager.ShowWindow("AllScene/WInfo", new WInfoData(Utilities.GetTranslationText("level", "Level"),
             Utilities.GetTranslationText("level_unreadable", "This level can't be opened. The life it took is yours again."))));
     }

@@ -17,6 +17,7 @@ static class Managers
         Make<CoinsManager>,
         Make<GemsManager>,
         Make<PointsManager>,
+        Make<LifeManager>,
     ];
 
     public static void Create(Core core)

@@ -1,0 +1,61 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>
+/// Advertisements that the player watches for a reward. No network sends any yet: a card of the game's own stands in, see
+/// <see cref="WAdvertisement"/>. Offer one only while <see cref="IsAdReady"/>, which asks and changes nothing.
+/// </summary>
+public sealed class Advertisements : Singleton<Advertisements>
+{
+    static List<int> Watched => SaveManager.playerData.privateData.limitAdsBonusCounter;
+
+    /// <summary>There are none at all. The program's settings decide at the start.</summary>
+    public bool disableAllAds { get; set; }
+
+    /// <summary>The player has paid, or won some days, not to be bothered by any.</summary>
+    public static bool NoAdsStatus => SaveManager.playerData.privateData is var r && (r.noAdsStatus || r.temporaryNoAdsEndDate > TimeManager.Instance.GetCurrentTime());
+
+    protected override void Created() => disableAllAds = App.SingleOrNone<GameOptions>() is { HasAds: false };
+
+    /// <summary>How many the player may still watch today at a place.</summary>
+    public int AdsAvailableCount(AdsTarget target) => AdLimits.Of(target, Core.IsSpenderBaseOnStatus) - Watched[(int)target];
+
+    public bool IsAdReady(AdsTarget target) => !disableAllAds && AdsAvailableCount(target) > 0;
+
+    /// <summary>
+    /// Shows one. Exactly one of the actions runs, once, when it is gone: the first if it was watched to its end, the other if it was closed,
+    /// or none was ready.
+    /// </summary>
+    public void ShowAd(AdsTarget target, Action granted, Action? declined = null)
+    {
+        if (!IsAdReady(target))
+        {
+            declined?.Invoke();
+            return;
+        }
+        Core.windowManager.ShowWindow("AllScene/WAdvertisement", (Action<bool>)(watched =>
+        {
+            if (watched) Grant(target, granted);
+            else Decline(declined);
+        }));
+    }
+
+    static void Grant(AdsTarget target, Action granted)
+    {
+        Watched[(int)target]++;
+        SaveManager.SaveGame("private/p");
+        granted();
+    }
+
+    void Decline(Action? declined)
+    {
+        // Who leaves the scene or the program needs no explanation.
+        if (!App.IsQuitting && !Core.isLoadingScene)
+            Core.windowManager.ShowInfo(new("", Utilities.GetTranslationText("wait_ads_until_complete", "Watch the ad until it’s complete to get your reward.")));
+        declined?.Invoke();
+    }
+}

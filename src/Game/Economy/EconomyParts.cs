@@ -1,0 +1,31 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>What the economy brings into the game.</summary>
+static class EconomyParts
+{
+    static readonly Color Gain = "#A6EE6B";
+
+    public static void Register(GameApp app)
+    {
+        var rewards = app.Single<RewardKinds>();
+        rewards.Register(new CurrencyReward<CoinsManager>(RegularType.Money));
+        rewards.Register(new CurrencyReward<GemsManager>(RegularType.Gem));
+        rewards.Register(new LivesReward());
+        rewards.Register(new InfiniteLifeReward());
+        rewards.Gained.Add((text, place) => TooltipManager.Instance.ShowGotSomethingText(text, app.Camera.WorldToScreen(place), Gain, showDuration: 4));
+
+        var requirements = app.Single<Requirements>();
+        requirements.Register("energy_count", r => !LifeManager.Instance.IsInfiniteLife && r.Holds(LifeManager.Instance.CurrentLives));
+        // These two ask the same whatever value they are given.
+        requirements.Register("noads_status", _ => !Advertisements.NoAdsStatus);
+        requirements.Register("ads_available", _ => Advertisements.Instance.IsAdReady(AdsTarget.None));
+
+        WMoreLives.Register(app);
+        WAdvertisement.Register(app);
+    }
+}

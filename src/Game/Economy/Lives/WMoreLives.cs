@@ -1,0 +1,75 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>How many lives there are, when the next one comes, and all of them at once for gems.</summary>
+public sealed class WMoreLives : WindowBase
+{
+    /// <summary>Gems for all lives.</summary>
+    public const int REFILL_COST = 10;
+
+    Image lifeIcon = null!;
+    Label livesText = null!, descText = null!;
+    Button refillButton = null!, playButton = null!;
+
+    static LifeManager Lives => LifeManager.Instance;
+
+    public static void Register(GameApp app) => Register<WMoreLives>(app, "Decor/WMoreLives", (w, ui) =>
+    {
+        var panel = ui.Panel("Panel", 640, 250, 640, 600, "window_medium");
+        panel.Ribbon(Text("ui_lives", "Lives"), Theme.Coral);
+        panel.CloseButton();
+        panel.Picture("fx_rays", 960, 470, 430).Object.RotateBy(-360, 15).WithEase(Ease.Linear).Loop().InRealTime();
+        w.lifeIcon = panel.Picture("heart", 960, 470, 250, 230);
+        w.lifeIcon.KeepAspect = true;
+        w.livesText = panel.Text("", 960, 460, Theme.OnColor(110, "#A50F28"));
+        w.livesText.Object.Name = "number";
+        w.descText = panel.TextBox("", 700, 612, 520, 80, Theme.Strong);
+        w.descText.Object.Name = "description";
+        w.refillButton = panel.Button("refill", "", 960, 760, 360, size: 40, height: 104);
+        w.playButton = panel.Button("close", Text("ok", "OK"), 960, 760, 300, size: 40, height: 104);
+        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 1448, plus: false);
+    });
+
+    static string Text(string key, string fallback) => Utilities.GetTranslationText(key, fallback);
+
+    protected override void Enabled()
+    {
+        Show();
+        Lives.Updated.Add(Show);
+        GemsManager.Instance.OnValueUpdated.Add(Show);
+    }
+
+    protected override void Disabled()
+    {
+        Lives.Updated.Remove(Show);
+        GemsManager.Instance.OnValueUpdated.Remove(Show);
+    }
+
+    void Show()
+    {
+        var endless = Lives.IsInfiniteLife;
+        lifeIcon.SpriteName = endless ? "infinite_life" : Lives.CurrentLives > 0 ? "heart" : "life_empty";
+        livesText.Text = endless ? "" : Lives.CurrentLives.ToString(CultureInfo.InvariantCulture);
+        descText.Text = endless ? $"{Text("unlimited_lives_end", "Unlimited lives end in")} {Time(Lives.GetInfiniteLiveTimeLeft())}"
+            : Lives.IsFull ? Text("full_live_notif", "Your lives are full!")
+            : $"{Text("next_life_in", "Next life in")} {Time(Math.Ceiling(Lives.GetNextLiveTimeLeft()))}";
+        refillButton.Object.Active = !endless && !Lives.IsFull;
+        playButton.Object.Active = !refillButton.Object.Active;
+        refillButton.Caption!.Text = $"{Text("refill", "Refill")} {Utilities.GetIcon("gem")}{REFILL_COST}";
+        refillButton.Usable = GemsManager.Instance.HasAmount(REFILL_COST);
+    }
+
+    static string Time(double seconds) => CooldownManager.GetCooldownTextFromTimeLeft(seconds, shortened: true);
+
+    protected override void OnButton(string name)
+    {
+        if (name != "refill" || !GemsManager.Instance.TrySubtract(REFILL_COST, useAnimation: true, "refill_lives")) return;
+        Lives.AddLives(LifeManager.MaxLives);
+        App.Audio.Play("life");
+        Close();
+    }
+}

@@ -1,0 +1,67 @@
+using Parlour.Engine;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Economy;
+
+public sealed class AdvertisementTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start(new TestOptions { Scene = _ => { }, Save = Players.Ada(a => a.publicData.roomUnlocked = [true, true]) });
+    readonly List<string> heard = [];
+
+    public void Dispose() => game.Dispose();
+
+    static Advertisements Ads => Advertisements.Instance;
+
+    void Show(string who) => Ads.ShowAd(AdsTarget.LevelOfTheDay, () => heard.Add(who + " paid"), () => heard.Add(who + " not"));
+
+    [Fact]
+    public void Only_an_ad_that_is_watched_to_its_end_pays_and_only_once()
+    {
+        Show("first");
+        game.Seconds(1);
+        game.Click("close");
+        game.Seconds(.5);
+        game.Click("pos");
+        Assert.Equal((5, "first not"), (Ads.AdsAvailableCount(AdsTarget.LevelOfTheDay), string.Join(", ", heard)));
+        Show("second");
+        game.Seconds(5.1);
+        game.Click("collect");
+        game.Seconds(1);
+        // The question runs nobody's actions.
+        Assert.True(Ads.IsAdReady(AdsTarget.LevelOfTheDay));
+        Assert.Equal((4, "first not, second paid"), (Ads.AdsAvailableCount(AdsTarget.LevelOfTheDay), string.Join(", ", heard)));
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_of_an_ad_gets_an_answer_too()
+    {
+        Show("first");
+        Core.windowManager.CloseAllWindow();
+        Assert.Equal(["first not"], heard);
+    }
+
+    [Fact]
+    public void There_is_a_limit_for_each_day_and_a_lower_one_for_those_who_pay()
+    {
+        Assert.Equal(30, Ads.AdsAvailableCount(AdsTarget.SpinWheel));
+        SaveManager.playerData.privateData.limitAdsBonusCounter[(int)AdsTarget.LevelOfTheDay] = 5;
+        Show("late");
+        Assert.Equal(["late not"], heard);
+        SaveManager.playerData.privateData.moneySpent = 1;
+        Assert.Equal(8, Ads.AdsAvailableCount(AdsTarget.SpinWheel));
+        Ads.disableAllAds = true;
+        Assert.False(Utilities.CheckRequirements(0, "ads_available:Helper"));
+    }
+
+    [Fact]
+    public void Days_without_ads_end()
+    {
+        Assert.True(Utilities.CheckRequirements(0, "noads_status:== FALSE"));
+        Utilities.AddRegular(Utilities.ParseRegular("1 no_ads"));
+        Assert.True(Advertisements.NoAdsStatus);
+    }
+}

@@ -1,0 +1,90 @@
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Economy;
+
+public sealed class LifeTests
+{
+    static readonly DateTime Start = new(2026, 3, 14, 10, 0, 0);
+
+    static TestGame Play(int lives, double minutesAgo, Action<PrivateData>? change = null) => TestGame.Start(new TestOptions
+    {
+        Save = Players.Ada(a =>
+        {
+            (a.privateData.lives, a.privateData.lastTimeLivesChanged) = (lives, Start.AddMinutes(-minutesAgo));
+            change?.Invoke(a.privateData);
+        }),
+        Scene = _ => { },
+    });
+
+    static LifeManager Lives => LifeManager.Instance;
+
+    [Theory]
+    [InlineData(1, 70, 3, 20)]
+    [InlineData(0, 29, 0, 1)]
+    [InlineData(4, 300, 5, 0)]
+    // The clock was set back: nobody waits longer than for all lives and one more.
+    [InlineData(1, -60 * 24 * 400, 1, 180)]
+    public void Lives_come_back_with_time(int before, double minutesAway, int after, double minutesLeft)
+    {
+        using var game = Play(before, minutesAway);
+        Assert.Equal(after, Lives.CurrentLives);
+        Assert.Equal(minutesLeft, Math.Max(0, Lives.GetNextLiveTimeLeft() / 60), .1);
+    }
+
+    [Fact]
+    public void A_life_that_is_given_comes_early_and_the_next_one_when_it_would_have_come_anyway()
+    {
+        using var game = Play(2, 10);
+        Lives.AddLives(1);
+        Assert.Equal((3, 50.0), (Lives.CurrentLives, Math.Round(Lives.GetNextLiveTimeLeft() / 60)));
+        // With all lives there the clock stands, so the first one that goes takes half an hour.
+        Lives.AddLives(5);
+        Lives.ReducesLives(1);
+        Assert.Equal((4, 30.0), (Lives.CurrentLives, Math.Round(Lives.GetNextLiveTimeLeft() / 60)));
+    }
+
+    [Fact]
+    public void Endless_lives_add_up_and_no_level_takes_one()
+    {
+        using var game = Play(0, 0);
+        Assert.False(Lives.CanPlay);
+        Utilities.AddRegular(Utilities.ParseRegular("60 infinite_life"));
+        Utilities.AddRegular(Utilities.ParseRegular("60 infinite_life"));
+        Assert.Equal(120, Lives.GetInfiniteLiveTimeLeft() / 60, .1);
+        Lives.AddLives(1);
+        Lives.ReducesLives(1);
+        Assert.Equal((1, true), (Lives.CurrentLives, Lives.CanPlay));
+    }
+
+    [Fact]
+    public void None_come_back_during_endless_lives()
+    {
+        // 40 minutes, an hour of which nothing counts, then 5 more: one life, and 15 minutes to the next.
+        using var game = Play(1, 105, r => (r.infiniteLifeStart, r.infiniteLife) = (Start.AddMinutes(-65), Start.AddMinutes(-5)));
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Equal((2, 15.0), (Lives.CurrentLives, Math.Round(Lives.GetNextLiveTimeLeft() / 60)));
+            game.Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void All_lives_can_be_bought_when_there_are_gems()
+    {
+        using var game = Play(1, 5, r => r.totalGems = 9);
+        Core.windowManager.ShowWindow("Decor/WMoreLives");
+        game.Seconds(.5);
+        Assert.Equal("Next life in 25m 0s", game.Text("description"));
+        Assert.False(game.CanClick("refill"));
+        GemsManager.Instance.Add(1);
+        game.Click("refill");
+        Assert.Equal((5, 0.0), (Lives.CurrentLives, GemsManager.Instance.GetTotalValue()));
+        game.Until(() => Core.windowManager.currentActiveWindow == null);
+        game.Restart();
+        Assert.Equal((5, 0), (SaveManager.playerData.privateData.lives, SaveManager.playerData.privateData.totalGems));
+    }
+}
