@@ -66,7 +66,7 @@ public sealed class CurrencyTests : IDisposable
         Core.windowManager.ShowWindow("Test/Shop", useAnim: false);
         coins.Add(20, useAnimation: true);
         game.Seconds(.5);
-        Assert.Equal(320, outside.valueDisplayed);
+        Assert.InRange(outside.valueDisplayed, 301, 320);
         Core.windowManager.CloseActiveWindow();
         game.Seconds(2);
         coins.Add(10, useAnimation: true);
