@@ -11,6 +11,7 @@ public static class Halls
         new("scenes", Shell.SceneExhibits.All),
         new("kit", Shell.KitExhibits.All),
         new("currencies", Shell.CurrencyExhibits.All),
+        new("menus", Shell.MenuExhibits.All),
         new("shell", Shell.ShellExhibits.All),
         new("levels", Board.LevelExhibits.All),
         new("rooms", Decor.RoomExhibits.All),

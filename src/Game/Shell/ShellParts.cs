@@ -15,5 +15,9 @@ static class ShellParts
         WInfo.Register(app);
         WConfirmation.Register(app);
         WLoading.Register(app);
+        WChangeName.Register(app);
+        WChangeLanguage.Register(app);
+        WSettings.Register(app);
+        WCredits.Register(app);
     }
 }

@@ -7,9 +7,9 @@ namespace Parlour.Tests.Game.Shell;
 
 public class LocalizerTests
 {
-    sealed class Japanese : Platform
+    sealed class German : Platform
     {
-        public override string Language => "ja";
+        public override string Language => "de";
     }
 
     [Fact]
@@ -29,8 +29,8 @@ public class LocalizerTests
     [Fact]
     public void A_new_player_is_met_in_the_language_of_the_system()
     {
-        using var game = TestGame.Start(new TestOptions { FirstStart = true, Platform = () => new Japanese() });
-        Assert.Equal("JP", Localizer.Instance.CurrentLanguage);
-        Assert.Equal("プレイ", game.Text("play"));
+        using var game = TestGame.Start(new TestOptions { FirstStart = true, Platform = () => new German() });
+        Assert.Equal("DE", Localizer.Instance.CurrentLanguage);
+        Assert.Equal("Spielen", game.Text("play"));
     }
 }

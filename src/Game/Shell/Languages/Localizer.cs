@@ -40,6 +40,9 @@ public sealed class Localizer : IPhrases
         }
     }
 
+    /// <summary>Whether a font has the letters of a language. Japanese ones come from the system.</summary>
+    public bool IsReadable(string language) => language != "JP" || app.Fonts.Resolve(app.Fonts.Get("Roboto-Black"), 'あ').Rune == 'あ';
+
     /// <summary>After the player chose another language; whatever shows text says it anew.</summary>
     public Signal Changed { get; } = new();
 
@@ -55,7 +58,14 @@ public sealed class Localizer : IPhrases
     }
 
     /// <summary>The phrase in the player's language or else in the first one; null where no table has it.</summary>
-    public string? Find(string key) => Table(current).Find(key) ?? Table(First).Find(key);
+    public string? Find(string key) => (IsReadable(current) ? Table(current).Find(key) : null) ?? Table(First).Find(key);
+
+    /// <summary>What a language calls itself, if that can be read.</summary>
+    public string NameOf(string language)
+    {
+        var key = "language_" + language.ToLowerInvariant();
+        return (IsReadable(language) ? Find(key) : null) ?? language;
+    }
 
     /// <summary>Takes in further phrases, which replace those with the same keys.</summary>
     public void Load(string language, string text)

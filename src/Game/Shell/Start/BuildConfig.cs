@@ -14,6 +14,9 @@ public sealed class BuildConfig
     public LevelType type;
     public int tournamentLevelLimit = 300;
 
+    /// <summary>Players with this in their name can switch the testers' mode on in the credits; nobody can if it is empty.</summary>
+    public string testerName = "";
+
     /// <summary>The source revision; that of the program where the file names none.</summary>
     public string commitID = Revision();
 

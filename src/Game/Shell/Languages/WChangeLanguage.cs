@@ -1,0 +1,41 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>All languages; the chosen one is green.</summary>
+public sealed class WChangeLanguage : WindowBase
+{
+    const float Left = 560, Top = 230, Width = 800;
+
+    public static void Register(GameApp app) => Register<WChangeLanguage>(app, "Title/WChangeLanguage", (_, ui) =>
+    {
+        var panel = ui.Panel("Panel", Left, Top, Width, 620);
+        panel.Ribbon(Utilities.GetTranslationText("ui_language", "Language"));
+        panel.CloseButton();
+        var texts = Localizer.Instance;
+        for (var i = 0; i < Localizer.Languages.Count; i++)
+        {
+            var language = Localizer.Languages[i];
+            float x = Left + 215 + i % 2 * 370, y = Top + 160 + i / 2 * 116;
+            var button = panel.Button(language, texts.NameOf(language), x, y, 340, language == texts.CurrentLanguage ? Theme.Green : Theme.Yellow, 32);
+            var face = panel.Inside(button);
+            face.Picture("flag_" + language.ToLowerInvariant(), x - 118, y - 4, 64);
+            // Words and flag stand in the middle together.
+            button.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(38, 0);
+            button.Caption.Object.Rect.Width = 220;
+            if (!texts.IsReadable(language)) face.Badge(Theme.Alert, "", x + 150, y - 34).Object.Parent!.Name = "download";
+        }
+    });
+
+    protected override void OnButton(string name)
+    {
+        if (name == Localizer.Instance.CurrentLanguage) return;
+        SaveManager.playerData.currentLanguage = name;
+        App.Preferences.SetText("language", name);
+        SaveManager.SaveGame();
+        Localizer.Instance.CurrentLanguage = name;
+        Close();
+    }
+}
