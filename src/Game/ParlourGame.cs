@@ -56,6 +56,7 @@ public static class ParlourGame
         Economy.EconomyParts.Register,
         Shell.ShellParts.Register,
         Decor.DecorParts.Register,
+        Board.LevelData.Register,
         Board.MatchScene.Register,
     ];
 

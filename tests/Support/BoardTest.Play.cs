@@ -57,7 +57,7 @@ public sealed partial class BoardTest
     {
         if (slot == null) return '.';
         if (((ISlotContent?)slot.block ?? slot.chip) is not { } top) return '_';
-        if (top is SimpleChip { color: var color }) return color.IsPhysicalColor() ? Colors[(int)color] : '?';
+        if (top is SimpleChip { color: var color }) return color.IsPhysicalColor() ? BoardDrawing.Colors[(int)color] : '?';
         foreach (var (sign, piece) in legend) if (piece.Split(' ')[0] == top.Name) return sign;
         return top.Name[0];
     }

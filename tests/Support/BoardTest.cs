@@ -19,8 +19,6 @@ namespace Parlour.Tests.Support;
 /// </summary>
 public sealed partial class BoardTest : IDisposable
 {
-    const string Colors = "rgbypc";
-
     readonly Dictionary<char, string> legend;
     readonly List<string> errors = [];
     readonly string rows;
@@ -65,17 +63,15 @@ public sealed partial class BoardTest : IDisposable
     /// <summary>Lets new chips in at the top of each column.</summary>
     public BoardTest Refill()
     {
-        foreach (var column in Design.slots.GroupBy(s => s.position.x))
-            column.MaxBy(s => s.position.y)!.content.Add(new SlotContent("Generator", SlotContent.Type.Modifier));
+        new BoardDrawing(Content, legend).DrawTop(Design, "Generator");
         return this;
     }
 
     /// <summary>Adds a goal, with parameters as "count=2 count_0=5".</summary>
     public BoardTest Goal(string name, string parameters = "")
     {
-        var info = new LevelGoalInfo(Content.Need(name));
-        Read(parameters.Split(' ', StringSplitOptions.RemoveEmptyEntries), info.parameters);
-        Design.goals.Add(info);
+        var words = parameters.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        Design.goals.Add(new(Content.Need(name)) { parameters = BoardDrawing.Parameters(words) });
         return this;
     }
 

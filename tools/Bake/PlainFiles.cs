@@ -3,7 +3,7 @@ namespace Parlour.Bake;
 /// <summary>What the game reads just as it lies in the assets: sounds, tables, texts, story and levels. Drawings, scripts and documents stay at home.</summary>
 static class PlainFiles
 {
-    static readonly string[] Kinds = [".ogg", ".tsv", ".json", ".txt"];
+    static readonly string[] Kinds = [".ogg", ".tsv", ".json", ".txt", ".xml"];
 
     public static List<string> Copy(string assets, string fonts, string content)
     {

@@ -13,5 +13,7 @@ public static class Checks
         new("sprites in tables", SpriteCheck.Run),
         new("rooms", RoomCheck.Run),
         new("story texts", StoryTextCheck.Run),
+        new("levels", LevelCheck.Run),
+        new("levels and their tutorials", TutorialCheck.Run),
     ];
 }

@@ -8,12 +8,10 @@ namespace Parlour.Gallery.Board;
 /// <summary>A level made for a picture, from characters: small letters are chips by colour, the others are pieces.</summary>
 sealed record SampleLevel(string Rows) : ILevelSource
 {
-    const string Colors = "rgbypc";
-
     static readonly Dictionary<char, string> Pieces = new()
     {
         ['V'] = "VerticalRocket", ['H'] = "HorizontalRocket", ['B'] = "Bomb", ['X'] = "BatteryBomb", ['v'] = "Vase", ['t'] = "TeaCup",
-        ['1'] = "Crate", ['2'] = "Crate", ['3'] = "Crate", ['4'] = "Crate",
+        ['1'] = "Crate layer=1", ['2'] = "Crate layer=2", ['3'] = "Crate layer=3", ['4'] = "Crate layer=4",
     };
 
     public int Moves { get; init; } = 23;
@@ -44,33 +42,15 @@ sealed record SampleLevel(string Rows) : ILevelSource
     public LevelDesign LoadNextLevel()
     {
         var content = GameApp.Current.Single<Content>();
-        var lines = Rows.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Reverse().ToArray();
         var design = new LevelDesign
         {
-            number = 48, type = content.Need("MatchClickRule"), fieldSize = new(lines.Max(l => l.Length), lines.Length), colorCount = 6, movesCount = Moves,
+            number = 48, type = content.Need("MatchClickRule"), colorCount = 6, movesCount = Moves,
             firstStarScore = 60, secondStarScore = 100, thirdStarScore = 140,
         };
-        for (var y = 0; y < lines.Length; y++)
-            for (var x = 0; x < lines[y].Length; x++)
-                if (lines[y][x] != '.') design.slots.Add(new SlotSettings(x, y) { content = { Piece(content, lines[y][x]) } });
-        foreach (var column in design.slots.GroupBy(s => s.position.x))
-            column.MaxBy(s => s.position.y)!.content.Add(new SlotContent("Generator", SlotContent.Type.Modifier));
-        foreach (var goal in Goals)
-        {
-            var words = goal.Split(' ');
-            var info = new LevelGoalInfo(content.Need(words[0]));
-            foreach (var word in words.Skip(1)) info[word.Split('=')[0]].Int = int.Parse(word.Split('=')[1]);
-            design.goals.Add(info);
-        }
+        var board = new BoardDrawing(content, Pieces);
+        board.Draw(design, Rows.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+        board.DrawTop(design, "Generator");
+        foreach (var goal in Goals.Select(g => g.Split(' '))) design.goals.Add(new(content.Need(goal[0])) { parameters = BoardDrawing.Parameters(goal[1..]) });
         return design;
-    }
-
-    static SlotContent Piece(Content content, char sign)
-    {
-        var name = Pieces.GetValueOrDefault(sign, "SimpleChip");
-        var made = new SlotContent(name, SlotContent.GetContentType(content.Need(name)));
-        if (Colors.Contains(sign)) made["color"].ItemColor = (ItemColor)Colors.IndexOf(sign);
-        if (char.IsDigit(sign)) made["layer"].Int = sign - '0';
-        return made;
     }
 }

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Parlour.Engine;
 
 namespace Parlour.Game.Board;
@@ -65,6 +66,13 @@ public abstract partial class ISlotContent : ILiveContent
         if (this is not IColored colored) return;
         colored.color = color;
         View?.Recolor(color);
+    }
+
+    /// <summary>Writes its state into the saved level.</summary>
+    public virtual void Serialize(XElement into)
+    {
+        if (this is ILayered layered) into.Add(new XAttribute("layer", layered.layer));
+        if (this is IColored colored) into.Add(new XAttribute("color", (int)colored.color));
     }
 
     /// <summary>Draws it where its cell belongs: each cell has twelve places of its own in the order, rising to the right and upwards.</summary>

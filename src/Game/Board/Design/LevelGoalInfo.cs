@@ -30,7 +30,7 @@ public sealed class LevelExtensionInfo(ContentTemplate template)
 }
 
 /// <summary>What an extension has to know of one slot.</summary>
-public sealed class SlotExtension(int2 coord)
+public sealed partial class SlotExtension(int2 coord)
 {
     public readonly int2 coord = coord;
     public List<LevelParameter> parameters = [];

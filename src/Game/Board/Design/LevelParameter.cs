@@ -8,7 +8,7 @@ public enum Direction { Right, Left, Top, Bottom }
 public enum Booster { Battery, Bomb, HorizontalRocket, VerticalRocket, Random }
 
 /// <summary>A named value of a design. Each kind of piece reads the names that it knows; one that isn't given reads as its default.</summary>
-public sealed class LevelParameter(string name)
+public sealed partial class LevelParameter(string name)
 {
     public readonly string name = name;
     public float Float;

@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using System.Xml.Linq;
 
 namespace Parlour.Game.Board;
 
@@ -30,6 +32,14 @@ public sealed class SlotGenerator : ISlotModifier, INeedToBeSetup
 
             LevelParameter? Read(string kind) => info.HasParameter(kind + t.Name) ? info[kind + t.Name] : null;
         }
+    }
+
+    public override void Serialize(XElement into)
+    {
+        foreach (var t in Level.Content.GetTemplateList<IGeneratedWithProbability>()) Write("probability_", t, special.Find(s => s.Template == t).Chance.ToString("0.00", CultureInfo.InvariantCulture));
+        foreach (var t in Level.Content.GetTemplateList<IGeneratedWithCondition>()) Write("condition_", t, special.Exists(s => s.Template == t) ? 1 : 0);
+
+        void Write(string kind, ContentTemplate t, object value) => into.Add(new XElement(kind + t.Name, new XAttribute("value", value)));
     }
 
     /// <summary>Lets chips in, one behind the other, until the slot is taken.</summary>

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Parlour.Game.Board;
 
 /// <summary>Destroy a number of pieces of a kind, or all that there are.</summary>
@@ -38,6 +40,11 @@ public class CollectionGoal(string piece) : ILevelGoal
 
     public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors)
         => [new(piece, toDestroyAllTargets ? design.slots.Count(s => s.HasContent(piece)) : info["count"].Int)];
+
+    public override void Serialize(XElement into)
+    {
+        if (!toDestroyAllTargets) into.Add(new XAttribute("count", left));
+    }
 
     public override int GetAssess(Slot slot)
         => 10 * slot.Content().Count(c => c.original == target) + ((slot.GetCurrentContent() as IDestroyable)?.destroyReward ?? 0);

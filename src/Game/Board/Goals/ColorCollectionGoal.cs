@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Parlour.Game.Board;
 
 /// <summary>Burst so many plain chips of each of some colours.</summary>
@@ -32,6 +34,8 @@ public sealed class ColorCollectionGoal : ILevelGoal
 
     public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors)
         => [.. colors.Take(info["count"].Int).Select((c, i) => new GoalItem("SimpleChip", info[$"count_{i}"].Int, c))];
+
+    public override void Serialize(XElement into) => into.Add(new XAttribute("count", string.Join(',', wanted.Select(w => w.Left))));
 
     public override int GetAssess(Slot slot)
         => slot.GetCurrentContent() is SimpleChip chip && wanted.Exists(w => w.Color == chip.color && w.Left > 0) ? chip.destroyReward : 0;

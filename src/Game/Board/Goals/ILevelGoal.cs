@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Parlour.Engine;
 
 namespace Parlour.Game.Board;
@@ -30,6 +31,9 @@ public abstract class ILevelGoal : ILiveContent
 
     /// <summary>What a hit on that slot is worth for this goal; for hints, and for players without eyes.</summary>
     public virtual int GetAssess(Slot slot) => 0;
+
+    /// <summary>Writes what is still to be reached into the saved level.</summary>
+    public virtual void Serialize(XElement into) { }
 
     /// <summary>Lets an icon fly from a piece to its counter and calls <paramref name="arrived"/> there; at once if there is no counter.</summary>
     protected void Collect(ISlotContent content, ItemColor color, Action arrived)

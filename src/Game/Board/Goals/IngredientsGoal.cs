@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Parlour.Game.Board;
 
 /// <summary>Bring a number of ingredients down, with only so many on the board at once.</summary>
@@ -30,6 +32,8 @@ public sealed class IngredientsGoal(string piece) : ILevelGoal
     public override int GetCurrentTargetLeft() => left;
     public override IReadOnlyList<GoalItem> GetItems() => [new(piece, left + flying)];
     public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors) => [new(piece, info["target"].Int)];
+
+    public override void Serialize(XElement into) => into.Add(new XAttribute("target", left), new XAttribute("active", activeCount));
 
     // What bursts below an ingredient brings it down.
     public override int GetAssess(Slot slot)

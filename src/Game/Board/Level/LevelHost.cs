@@ -39,8 +39,11 @@ public class LevelHost
     /// <summary>Five moves are left.</summary>
     public virtual void RemindOfBoosters(Level level) { }
 
-    /// <summary>A good moment to write the unfinished level down; <paramref name="force"/> for those that matter.</summary>
-    public virtual void Save(Level level, bool force) { }
+    /// <summary>A good moment to write the unfinished level down.</summary>
+    public virtual void Save(Level level)
+    {
+        if (level.Stage != null) level.Session.Save();
+    }
 
     /// <summary>Shows a page of the level's interface: "Field", "Pause", "HelperPanel".</summary>
     public virtual void ShowPage(string page) { }

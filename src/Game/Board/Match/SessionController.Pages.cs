@@ -52,6 +52,7 @@ public sealed partial class SessionController
     {
         if (isQuitting) return;
         isQuitting = true;
+        SessionInfo.RemoveSavedSession();
         if (Level != null) Level.Session.isPlaying = false;
         StartTask(GoToRoom(then));
     }

@@ -70,6 +70,7 @@ public sealed partial class SessionController : Component
         events.onLevelCreate.Add(() => fieldCreated = true);
         events.onLevelComplete.Add(() => Pay = LevelRecord.Win(Level.Rule, source));
         events.onLevelFailed.Add(() => LevelRecord.Lose(source));
+        events.onLevelEnd.Add(SessionInfo.RemoveSavedSession);
         events.onStoryEvent.Add(DialogueManager.Instance.DialogueEvent.Raise);
         Level.Rule.Run();
     }

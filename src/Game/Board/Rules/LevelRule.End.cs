@@ -47,7 +47,7 @@ public abstract partial class LevelRule
             {
                 targetIsReached = true;
                 moveLeftBeforeBonus = Level.Session.GetMovesCount();
-                Level.Host.Save(Level, force: true);
+                Level.Host.Save(Level);
                 if (Level.Host.CelebrateGoals(Level) is { } show) yield return show;
             }
             yield return PlayingMode.Bonus;
@@ -59,6 +59,7 @@ public abstract partial class LevelRule
 
     IEnumerator SpendMoves()
     {
+        Level.Host.Save(Level);
         if (!Level.Options.HasBonus) yield return PlayingMode.YouWin;
         Level.Host.OfferToSkipBonus(Level);
         bonus ??= (Level.Design.bonus ?? Level.Content.GetTemplate<CompleteBonus>()) is { } template ? Level.Emit<CompleteBonus>(template) : null;

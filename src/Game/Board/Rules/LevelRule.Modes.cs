@@ -92,7 +92,7 @@ public abstract partial class LevelRule
             isStuck = !Shuffle(immediate: false);
             yield return isStuck ? PlayingMode.YouLose : PlayingMode.Gravity;
         }
-        Level.Host.Save(Level, force: false);
+        Level.Host.Save(Level);
         yield return PlayingMode.TargetChecking;
     }
 

@@ -70,7 +70,7 @@ public abstract partial class LevelRule : ILiveContent
         if (Level.Host.Open(Level) is { } opening) yield return opening;
         Level.Session.isPlaying = true;
         Level.Project.onLevelStart.Raise();
-        Level.Host.Save(Level, force: true);
+        Level.Host.Save(Level);
         yield return Modes();
         Level.Session.isPlaying = false;
         mode = PlayingMode.NA;

@@ -1,0 +1,48 @@
+using System.Text.Json.Nodes;
+using Parlour.Engine;
+using Parlour.Game;
+using Parlour.Game.Board;
+using Parlour.Levels;
+
+namespace Parlour.Check;
+
+/// <summary>Every level can be read and says what its drawing says, and none is missing.</summary>
+static class LevelCheck
+{
+    public static IEnumerable<Fault> Run(Assets assets)
+    {
+        using var app = new GameApp(new AppOptions());
+        var content = Contents(app);
+        var faults = new List<Fault>();
+        var count = (int)JsonNode.Parse(assets.Read("Details.txt"))!["levelCount"]!;
+        for (var i = 1; i <= count; i++)
+            if (!assets.Has($"levels/{i}.xml")) faults.Add(new("assets/Details.txt", 1, $"it promises {count} levels, but number {i} is missing"));
+        foreach (var name in assets.Files("levels", "*.xml"))
+        {
+            try
+            {
+                var file = new LevelFile(name, assets.Read(name));
+                if (file.Redraw(content) != file.Text) faults.Add(new("assets/" + name, 1, "the drawing says something else; run tools/Levels write"));
+                else faults.AddRange(Check(file.Read(content)).Select(what => new Fault("assets/" + name, 1, what)));
+            }
+            catch (DesignFault fault) { faults.Add(new("assets/" + fault.File, fault.Line, fault.What)); }
+        }
+        return faults;
+    }
+
+    static IEnumerable<string> Check(LevelDesign design)
+    {
+        if (design.goals.Count == 0) yield return "there is no goal";
+        if (design.movesCount < 1) yield return "there are no moves";
+        if (design.firstStarScore < 1 || design.secondStarScore <= design.firstStarScore || design.thirdStarScore <= design.secondStarScore) yield return "each star needs more points than the one before";
+        foreach (var side in new[] { design.width, design.height })
+            if (side is < LevelDesign.minSize or > LevelDesign.maxSize) yield return $"a side has {LevelDesign.minSize} to {LevelDesign.maxSize} cells, not {side}";
+    }
+
+    internal static Content Contents(GameApp app)
+    {
+        var content = app.Single<Content>();
+        ParlourGame.AddContents(content);
+        return content;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+using Parlour.Game.Board;
+
+namespace Parlour.Levels;
+
+/// <summary>
+/// A level as people write it: a title, lines "name = value", and the board in characters as <see cref="BoardDrawing"/> reads it.
+/// A name of one character belongs to the board's legend; "top" stands in the highest cell of each column.
+/// </summary>
+public sealed class LevelText(Content content, string file, string text)
+{
+    readonly Dictionary<char, string> legend = [];
+    readonly List<string> rows = [];
+    readonly LevelDesign design = new();
+    string top = "Generator";
+    int line, board;
+
+    public LevelDesign Read(int number)
+    {
+        design.number = number;
+        design.type = content.Need("MatchClickRule");
+        try
+        {
+            // The drawing begins in the second line of its file, with the title.
+            line = 2;
+            foreach (var written in text.Split('\n').Skip(1))
+            {
+                line++;
+                if (written.Split('=', 2, StringSplitOptions.TrimEntries) is [var name, var value]) Set(name, value);
+                else if (written.Trim().Length > 0)
+                {
+                    if (rows.Count == 0) board = line;
+                    rows.Add(written);
+                }
+            }
+            if (rows.Count == 0) throw new FormatException("the board is missing");
+            line = board;
+            var drawing = new BoardDrawing(content, legend);
+            drawing.Draw(design, rows);
+            drawing.DrawTop(design, top);
+            return design;
+        }
+        catch (FormatException e) { throw new DesignFault(file, line, e.Message); }
+    }
+
+    void Set(string name, string value)
+    {
+        var words = value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        switch (name)
+        {
+            case { Length: 1 }: legend[name[0]] = value; break;
+            case "top": top = value; break;
+            case "moves": design.movesCount = Number(value); break;
+            case "colors": design.colorCount = Number(value); break;
+            case "stars": (design.firstStarScore, design.secondStarScore, design.thirdStarScore) = (Number(words[0]), Number(words[1]), Number(words[2])); break;
+            case "goal": design.goals.Add(new(content.GetTemplate<ILevelGoal>(words[0]) ?? throw new FormatException($"unknown goal '{words[0]}'")) { parameters = BoardDrawing.Parameters(words[1..]) }); break;
+            default: throw new FormatException($"'{name}' is none of moves, colors, stars, goal, top, or a sign of the board");
+        }
+    }
+
+    static int Number(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+}
