@@ -18,12 +18,12 @@ static class LevelRecord
         var pay = source.HasPassedNormalLeveling() ? new LevelPay(0, LevelRule.defaultBonusGem, 1) : new LevelPay(rule.bonusCoins, 0, 1);
         if (pay.Gems > 0) record.privateData.currentChallengingLevel++;
         else record.publicData.currentLevelPlayed++;
-        record.privateData.totalCoins += pay.Coins;
-        record.privateData.totalGems += pay.Gems;
+        CoinsManager.Instance.Add(pay.Coins, actionType: "level_complete_Normal");
+        GemsManager.Instance.Add(pay.Gems, actionType: "level_complete_Normal");
         record.consecutiveFailCount = 0;
         LevelStar.Instance.IncreaseCounter(pay.Stars);
         LifeManager.Instance.ForceChangeLife(1);
-        SaveManager.SaveGame("public/b", "private/ap", "private/e", "private/f");
+        SaveManager.SaveGame("public/b", "private/ap");
         return pay;
     }
 
