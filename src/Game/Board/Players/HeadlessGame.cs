@@ -14,6 +14,8 @@ public sealed class HeadlessGame : IDisposable
     // Longer than a frame that anybody would look at; the rules don't mind.
     const float Frame = GameTime.LongestFrame;
 
+    const double LongestTurn = 60;
+
     readonly GameApp app = new(new AppOptions { Seed = 1 });
 
     public HeadlessGame()
@@ -44,7 +46,7 @@ public sealed class HeadlessGame : IDisposable
                     taps++;
                     level.Rule.Press(slot);
                 }
-                if (app.Time.Now > rested + 60) throw new InvalidOperationException($"Level {design.number} is stuck in {level.Rule.GetMode()}, held by {string.Join(", ", level.gravityLockers.Holders.Concat(level.targetCollectionLockers.Holders))}");
+                if (app.Time.Now > rested + LongestTurn) throw Stuck(level);
             }
             return new(level.Outcome, taps, level.Rule.moveLeftBeforeBonus, level.Session.score, app.Time.Now - start);
         }
@@ -52,6 +54,12 @@ public sealed class HeadlessGame : IDisposable
         {
             level.End();
         }
+    }
+
+    static InvalidOperationException Stuck(Level level)
+    {
+        var holders = level.gravityLockers.Holders.Concat(level.targetCollectionLockers.Holders);
+        return new($"Level {level.Design.number} is stuck in {level.Rule.GetMode()}, held by {string.Join(", ", holders)}");
     }
 
     public void Dispose() => app.Dispose();
