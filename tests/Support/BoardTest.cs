@@ -26,13 +26,26 @@ public sealed partial class BoardTest : IDisposable
     Level? level;
 
     public BoardTest(string rows, params (char Sign, string Piece)[] legend)
+        : this(new GameApp(new AppOptions { Seed = 1, SortingLayers = ParlourGame.SortingLayers }), rows, legend)
     {
-        App = new GameApp(new AppOptions { Seed = 1, SortingLayers = ParlourGame.SortingLayers });
         App.Log.Written += e => { if (e.Level == LogLevel.Error) errors.Add(e.ToString()); };
-        Content = App.Single<Content>();
         ParlourGame.AddContents(Content);
+    }
+
+    BoardTest(GameApp app, string rows, (char Sign, string Piece)[] legend)
+    {
+        App = app;
+        Content = App.Single<Content>();
         this.legend = legend.ToDictionary(l => l.Sign, l => l.Piece);
         this.rows = rows;
+    }
+
+    /// <summary>A board with pictures in a running game, which steps it.</summary>
+    public static BoardTest On(SceneObject stage, string rows, params (char Sign, string Piece)[] legend)
+    {
+        var board = new BoardTest(stage.App!, rows, legend);
+        board.Options = board.Options with { Stage = stage };
+        return board;
     }
 
     public GameApp App { get; }

@@ -16,5 +16,6 @@ public static class Halls
         new("levels", Board.LevelExhibits.All),
         new("rooms", Decor.RoomExhibits.All),
         new("economy", Economy.EconomyExhibits.All),
+        new("pieces", Pieces.PieceExhibits.All),
     ];
 }

@@ -7,6 +7,7 @@ public static class PiecesParts
 {
     public static void AddTemplates(Content content)
     {
+        ChipParts.AddTemplates(content);
         BombParts.AddTemplates(content);
         MixParts.AddTemplates(content);
         BonusParts.AddTemplates(content);

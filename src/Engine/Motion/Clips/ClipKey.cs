@@ -16,7 +16,7 @@ public readonly record struct ClipKey(float Ms, Vector4 Value, Ease Ease = Ease.
     public static implicit operator ClipKey((float ms, Color color, Ease ease) k) => new(k.ms, Channel.V(k.color), k.ease);
 
     /// <summary>The value at a time; before the first key the first, after the last the last.</summary>
-    internal static Vector4 At(ReadOnlySpan<ClipKey> keys, float ms)
+    public static Vector4 At(ReadOnlySpan<ClipKey> keys, float ms)
     {
         if (ms <= keys[0].Ms) return keys[0].Value;
         for (var i = 1; i < keys.Length; i++)

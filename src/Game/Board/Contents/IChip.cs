@@ -26,7 +26,9 @@ public abstract class IChip : ISlotContent
     public virtual void OnLand()
     {
         animator.Play("Landing");
-        if (isActiveContent) sound.Play("Landing");
+        if (!isActiveContent) return;
+        sound.Play("Landing");
+        Level.Project.onLanded.Raise(this);
     }
 
     /// <summary>Takes it out of its slot; it stays where it is on the field.</summary>

@@ -18,7 +18,7 @@ public abstract partial class ISlotContent : ILiveContent
     public HitReason hitReason { get; private set; }
 
     /// <summary>Shown where it is destroyed.</summary>
-    public ContentTemplate? destroyingEffect;
+    public ContentTemplate? destroyingEffect { get => field ?? original.End; set; }
 
     /// <summary>Its destruction has begun.</summary>
     public bool destroying { get; private set; }

@@ -24,7 +24,8 @@ public sealed class SimpleChip : IChip, IColored, IDestroyable, IDefaultSlotCont
     {
         Level.Session.AddScorePoint(1);
         if (Level.Rule.GetMode() != PlayingMode.Bonus) Level.CountChip(color);
-        sound.Play("Destroying");
+        // Each colour sounds like what it shows.
+        sound.Play(color.SpriteName());
         animator.Play("Destroying");
         yield return null;
     }

@@ -26,7 +26,7 @@ public abstract class IEffect : ILiveContent
         if (killAfterLifetime) StartTask(Live());
     }
 
-    public void Repaint(ItemColor color) => View?.Recolor(color);
+    public virtual void Repaint(ItemColor color) => View?.Recolor(color);
 
     IEnumerator Live()
     {

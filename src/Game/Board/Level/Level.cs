@@ -49,6 +49,8 @@ public sealed partial class Level
         Session = new SessionInfo(this, design);
         Field = new Field(this);
         Session.Bake();
+        if (Stage == null) return;
+        foreach (var t in Content.GetTemplateList<ILevelPicture>()) Emit<ILiveContent>(t);
     }
 
     /// <summary>The level that is being played, for those outside of it; null when there is none.</summary>
@@ -160,3 +162,6 @@ public enum LevelOutcome { Open, Won, Lost }
 
 /// <summary>An effect that is only seen; the rules go on without it.</summary>
 public interface IPictureEffect;
+
+/// <summary>What belongs to no piece but to the whole board, and is only seen or heard. One of each is there in every level that somebody looks at.</summary>
+public interface ILevelPicture;

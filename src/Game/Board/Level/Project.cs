@@ -57,6 +57,9 @@ public sealed class Project
     /// <summary>A blow that moves the chips around it.</summary>
     public readonly Signal<Push> onPush = new();
 
+    /// <summary>A chip has come to rest after a fall; it still knows how far that was.</summary>
+    public readonly Signal<IChip> onLanded = new();
+
     /// <summary>A move that was left has become a coin, at this place.</summary>
     public readonly Signal<Vector2> onBonusCoin = new();
 

@@ -19,6 +19,9 @@ public sealed class ContentTemplate(string name, Func<ILiveContent> make)
     /// <summary>Builds the picture under an empty object. Not called for a level that nobody looks at.</summary>
     public Action<SceneObject>? Look { get; private set; }
 
+    /// <summary>The effect that shows where one is destroyed.</summary>
+    public ContentTemplate? End { get; private set; }
+
     /// <summary>Clips by the names that the rules play, such as "Landing". Their lengths count for the rules, too.</summary>
     public IReadOnlyDictionary<string, Clip> Clips => clips;
 
@@ -28,6 +31,8 @@ public sealed class ContentTemplate(string name, Func<ILiveContent> make)
     public bool Is<T>() => Sample is T;
 
     public ContentTemplate WithLook(Action<SceneObject> look) { Look = look; return this; }
+
+    public ContentTemplate WithEnd(ContentTemplate effect) { End = effect; return this; }
 
     public ContentTemplate WithClips(params ReadOnlySpan<Clip> more)
     {

@@ -4,30 +4,92 @@ using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Pieces;
 
+/// <summary>Bombs, rockets and batteries: what they do, look and sound like.</summary>
 static class BombParts
 {
     static readonly Side[] Upright = [Side.Top, Side.Bottom], Lying = [Side.Right, Side.Left];
 
+    // The picture of the explosion takes over when the piece itself has gone.
+    static readonly Clip BombGoes = new Clip("Destroying").On(Art.Body)
+        .Scale((0, 1), (60, .9f, Ease.OutQuad), (130, 1.35f, Ease.InQuad)).Rotate((0, 0), (40, 6), (80, -6), (130, 0)).Fade((0, 1), (129, 1), (130, 0)).Lasts(330);
+
+    static readonly Clip RocketGoes = new Clip("Destroying").On(Art.Body)
+        .Scale((0, 1), (50, .88f, Ease.OutQuad), (80, 1.1f)).Rotate((0, 0), (30, 5), (60, -5), (80, 0)).Fade((0, 1), (79, 1), (80, 0));
+
+    static readonly Clip BatteryGoes = new Clip("Destroying").On(Art.Body).Fade((0, 0));
+
+    static readonly Clip Charges = new Clip("OnAwake")
+        .On("Battery").Scale((0, 1), (80, .92f, Ease.OutQuad), (160, 1.18f, Ease.OutBack), (440, 1.12f)).Rotate((0, 0), (40, 7), (80, -7), (120, 7), (160, 0))
+        .On("Zap").Scale((40, .2f), (160, 1.25f, Ease.OutQuad), (400, 1.15f)).Fade((40, 0), (120, 1));
+
+    static readonly Clip Fades = new Clip("OnDeath")
+        .On("Battery").Scale((0, 1.12f), (120, .3f, Ease.InQuad)).Fade((0, 1), (40, 1), (120, 0))
+        .On("Zap").Scale((0, 1.15f), (160, .6f)).Fade((0, 1), (160, 0));
+
+    static readonly Clip Turns = new Clip("Idle").Rotate((0, 0), (1700, -360)).Loop();
+
     public static void AddTemplates(Content content)
     {
-        content.Add("Bomb", () => new GrayBomb())
-            .WithClips(new Clip("Destroying").Lasts(330))
-            .WithSounds(("Awake", "make_bomb"), ("Landing", "land_heavy"), ("Destroying", "bomb"));
+        AddPower("Bomb", () => new GrayBomb(), BombGoes, "bomb", content.Add("BombBurst", () => new BurstEffect(PowerBursts.Bomb, order: 20)).WithLook(Art.ForEffects)).WithLook(BombLook);
 
-        AddRocket("VerticalRocket", () => new CrossGrayBomb { sides = Upright, alternativeBomb = "HorizontalRocket" });
-        AddRocket("HorizontalRocket", () => new CrossGrayBomb { sides = Lying, alternativeBomb = "VerticalRocket" });
-        AddRocket("VerticalCrossBomb", () => new CrossBomb { sides = Upright });
-        AddRocket("HorizontalCrossBomb", () => new CrossBomb { sides = Lying });
+        var flight = content.Add("RocketFlight", () => new LineExplosionEffect(delay: .08f)).WithLook(Art.ForEffects);
+        AddRocket("VerticalRocket", () => new CrossGrayBomb { sides = Upright, alternativeBomb = "HorizontalRocket" }, "rocket_v");
+        AddRocket("HorizontalRocket", () => new CrossGrayBomb { sides = Lying, alternativeBomb = "VerticalRocket" }, "rocket_h");
+        AddRocket("VerticalCrossBomb", () => new CrossBomb { sides = Upright }, "rocket_v", "rocket_v_*");
+        AddRocket("HorizontalCrossBomb", () => new CrossBomb { sides = Lying }, "rocket_h", "rocket_h_*");
 
-        var bolt = content.Add("Bolt", () => new BoltEffect()).WithSounds(("OnAwake", "bolt"));
-        AddBattery("BatteryBomb", () => new NodeGrayBomb { strike = bolt });
-        AddBattery("ColoredNodeBomb", () => new ColoredNodeBomb { strike = bolt });
+        var bolt = content.Add("Bolt", () => new BoltEffect()).WithLook(BoltLook).WithClips(new Clip("OnAwake").Lasts(BoltPicture.Life * 1000)).WithSounds(("OnAwake", "bolt"));
+        var glow = content.Add("BatteryGlow", () => new GlowEffect()).WithLook(GlowLook).WithClips(Charges, Fades);
+        AddBattery("BatteryBomb", () => new NodeGrayBomb { strike = bolt, glow = glow });
+        AddBattery("ColoredNodeBomb", () => new ColoredNodeBomb { strike = bolt, glow = glow });
 
-        void AddRocket(string name, Func<ILiveContent> make) => content.Add(name, make)
-            .WithClips(new Clip("Destroying").Lasts(80))
-            .WithSounds(("Awake", "make_rocket"), ("Landing", "land_heavy"), ("Destroying", "rocket"));
+        ContentTemplate AddPower(string name, Func<ILiveContent> make, Clip goes, string sound, ContentTemplate? end = null)
+        {
+            var power = content.Add(name, make).WithClips(PieceClips.Awake, PieceClips.Landing, goes).WithSounds(("Awake", "make_" + sound), ("Landing", "land_heavy"), ("Destroying", sound));
+            return end == null ? power : power.WithEnd(end);
+        }
 
-        void AddBattery(string name, Func<ILiveContent> make) => content.Add(name, make)
-            .WithSounds(("Awake", "make_battery"), ("Landing", "land_heavy"), ("Destroying", "battery"));
+        void AddRocket(string name, Func<ILiveContent> make, string picture, string colored = "")
+            => AddPower(name, make, RocketGoes, "rocket", flight).WithLook(view =>
+            {
+                view.AddGlow(picture + "_glow");
+                if (colored.Length > 0) view.AddBody().AddColoredPicture(colored, picture);
+                else view.AddBody().AddPicture(picture);
+            });
+
+        void AddBattery(string name, Func<ILiveContent> make) => AddPower(name, make, BatteryGoes, "battery").WithLook(view =>
+        {
+            view.AddGlow("battery_glow");
+            view.AddBody().AddColoredPicture("battery_*", "battery");
+        });
+    }
+
+    static void BombLook(SceneObject view)
+    {
+        view.AddGlow("bomb_glow");
+        var body = view.AddBody();
+        body.AddPicture("bomb_body");
+        body.AddPicture("bomb_spark", above: 2, 36 * Art.Piece, 24 * Art.Piece, .66f * Art.Piece)
+            .Add(new ClipPlayer(new Clip("Idle").Rotate((0, 0), (2400, -360)).Scale((0, 1), (300, 1.16f, Ease.InOutSine), (600, 1, Ease.InOutSine)).Loop()) { DefaultClip = "Idle" });
+    }
+
+    static void GlowLook(SceneObject view)
+    {
+        Art.ForEffects(view);
+        Add("Zap", 16, "fx_zap", 1).Object.Add(new ClipPlayer(Turns) { DefaultClip = "Idle" });
+        Add("Battery", 17, "battery", Art.Piece).Object.Add(new SetSpriteColor("battery_*"));
+
+        SpriteRenderer Add(string name, int order, string sprite, float size)
+        {
+            var part = view.AddChild(name).AddChild("Picture");
+            part.LocalScale = new(size);
+            return part.Add<SpriteRenderer>(r => (r.SortingLayer, r.Order, r.SpriteName) = (Art.Above, order, sprite));
+        }
+    }
+
+    static void BoltLook(SceneObject view)
+    {
+        Art.ForEffects(view);
+        view.Add<BoltPicture>();
     }
 }

@@ -26,7 +26,7 @@ public sealed class CrossExplosionMix : IChipMix
 
     protected override void OnCreateDestroyingEffect(IEffect effect)
     {
-        (effect as LineExplosionEffect)?.SetSides(sides);
+        (effect as LineExplosionEffect)?.SetSides(sides, offset);
         effect.Repaint(color);
     }
 

@@ -31,16 +31,21 @@ static class MixParts
 
     public static void AddTemplates(Content content)
     {
-        content.Add("BatteriesMix", () => new NodeExplosionMix()).WithSounds(("OnAwake", "mix_batteries"));
+        var wave = AddEffect("BatteriesWave", () => new BurstEffect(PowerBursts.Batteries, order: 20));
+        var bang = AddEffect("BombsBang", () => new BurstEffect(PowerBursts.Bombs, order: 20));
+        var cross = AddEffect("RocketsCross", () => new LineExplosionEffect(delay: 0));
+        content.Add("BatteriesMix", () => new NodeExplosionMix { mixEffect = wave }).WithSounds(("OnAwake", "mix_batteries"));
         content.Add("BatteryBombMix", () => new IMixableChipMix()).WithSounds(("OnAwake", "mix_battery_bomb"));
         content.Add("BatteryRocketMix", () => new IMixableChipMix()).WithSounds(("OnAwake", "mix_battery_rocket"));
-        content.Add("BombsMix", () => new BigExplosionMix()).WithSounds(("OnAwake", "mix_bombs"), ("Destroying", "BombDestroying02"));
-        content.Add("RocketBombMix", () => new CrossExplosionMix { offset = 1 }).WithSounds(("OnAwake", "mix_rocket_bomb"));
-        content.Add("RocketsMix", () => new CrossExplosionMix()).WithSounds(("OnAwake", "mix_rockets"));
-        content.Add("CrossBigExplosionMix", () => new CrossExplosionMix { offset = 2 }).WithSounds(("OnAwake", "mix_chain"));
+        content.Add("BombsMix", () => new BigExplosionMix { mixEffect = bang }).WithSounds(("OnAwake", "mix_bombs"), ("Destroying", "BombDestroying02"));
+        content.Add("RocketBombMix", () => new CrossExplosionMix { offset = 1, mixEffect = cross }).WithSounds(("OnAwake", "mix_rocket_bomb"));
+        content.Add("RocketsMix", () => new CrossExplosionMix { mixEffect = cross }).WithSounds(("OnAwake", "mix_rockets"));
+        content.Add("CrossBigExplosionMix", () => new CrossExplosionMix { offset = 2, mixEffect = cross }).WithSounds(("OnAwake", "mix_chain"));
 
         foreach (var mix in Mixes) Check(content, mix);
         content.Add("MatchClickRule", () => new MatchClickRule { combinations = Recipes, bombMixes = Mixes });
+
+        ContentTemplate AddEffect(string name, Func<ILiveContent> make) => content.Add(name, make).WithLook(Art.ForEffects);
     }
 
     /// <summary>A mix that can't work would only be found out when a player makes it.</summary>

@@ -1,18 +1,21 @@
-using System.Numerics;
+using System.Collections;
+using Parlour.Engine;
 
 namespace Parlour.Game.Pieces;
 
 /// <summary>A stroke of lightning: it stays where it starts and reaches its target a moment later, however far that is.</summary>
 public sealed class BoltEffect : StrikeEffect
 {
-    public const float Seconds = .06f;
+    const float Seconds = .06f;
 
-    double? arrives;
-
-    protected override Vector2 GetNewPosition(Vector2 targetPosition)
+    protected override IEnumerator Fly()
     {
-        var now = Level.App.Time.Now;
-        arrives ??= now + Seconds;
-        return now >= arrives - .0005 ? targetPosition : Position;
+        var way = TargetPosition - Position;
+        if (View is { } view)
+        {
+            view.LocalRotation = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+            view.Get<BoltPicture>()?.Reach(way.Length());
+        }
+        yield return Wait.Seconds(Seconds);
     }
 }

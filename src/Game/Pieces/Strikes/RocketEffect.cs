@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Parlour.Game.Board;
 using Parlour.Game.Foundation;
@@ -28,7 +29,12 @@ public sealed class RocketEffect : StrikeEffect
         base.Initialize();
     }
 
-    protected override Vector2 GetNewPosition(Vector2 targetPosition)
+    protected override IEnumerator Fly()
+    {
+        while ((Position = GetNewPosition(TargetPosition)) != TargetPosition) yield return null;
+    }
+
+    Vector2 GetNewPosition(Vector2 targetPosition)
     {
         var way = drawnSpeed * Level.App.Time.Delta;
         stretch ??= offset == default ? 0 : Vector2.Distance(Position, targetPosition) / offset.Length();

@@ -27,8 +27,8 @@ public abstract class StrikeEffect : IEffect
 
     public override bool IsComplete() => isComplete;
 
-    /// <summary>The next place on the way; the target itself ends the flight.</summary>
-    protected abstract Vector2 GetNewPosition(Vector2 targetPosition);
+    /// <summary>The way to the target.</summary>
+    protected abstract IEnumerator Fly();
 
     protected Vector2 TargetPosition => target();
 
@@ -41,7 +41,7 @@ public abstract class StrikeEffect : IEffect
         {
             sound.Play("OnAwake");
             animator.Play("OnAwake");
-            while ((Position = GetNewPosition(target())) != target()) yield return null;
+            yield return Fly();
             sound.Play("OnDeath");
             animator.Play("OnDeath");
             onReach();

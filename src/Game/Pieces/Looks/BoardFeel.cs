@@ -1,0 +1,40 @@
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Board;
+
+namespace Parlour.Game.Pieces;
+
+/// <summary>How the whole board answers: the tone of a tap, chips that give way to a blow, dust where they land.</summary>
+sealed class BoardFeel(ContentTemplate dust) : ILiveContent, ILevelPicture
+{
+    const float Give = .0035f, MostGive = .16f, Seconds = .36f;
+
+    public override void Initialize()
+    {
+        var events = Level.Project;
+        events.onGroupMatched.Add((group, _) => Level.App.Audio.Play("match", take: Math.Min(group.Count - 1, 8)));
+        events.onStoryEvent.Add(what => { if (what == "bomb_mix_triggered") Powers.Sound(Level); });
+        events.onLanded.Add(OnLanded);
+        events.onPush.Add(OnPush);
+    }
+
+    void OnLanded(IChip chip)
+    {
+        var far = chip.fallenCells > 1;
+        if (chip is SimpleChip) Level.App.Audio.Play(far ? "land_dust" : "land");
+        if (far) Level.EmitEffect(dust, chip.Position)?.Play();
+    }
+
+    void OnPush(Push push)
+    {
+        foreach (var chip in Level.Contents.GetAll<IChip>())
+        {
+            var way = chip.Position - push.Center;
+            var distance = way.Length();
+            if (chip.falling || distance >= push.Radius || distance < .01f || chip.slot is not { block: null } || chip.View?.Find(Art.Nudge) is not { } nudge) continue;
+            var near = 1 - distance / push.Radius;
+            var length = Math.Clamp(push.Force * Give * near * near, -MostGive, MostGive);
+            nudge.PunchPosition(way / distance * length, Seconds, vibrato: 6, elasticity: .5f);
+        }
+    }
+}

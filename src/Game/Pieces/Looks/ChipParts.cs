@@ -1,0 +1,31 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+
+namespace Parlour.Game.Pieces;
+
+/// <summary>The looks and sounds of the plain chip.</summary>
+static class ChipParts
+{
+    // Two clouds on each side, the second one smaller and a little later.
+    static readonly Burst Dust = new([.. from way in new[] { 0f, 180f }
+        from second in new[] { false, true }
+        select new Particles("fx_dust_2")
+        {
+            At = second ? 30 : 0, Life = second ? 220 : 280, Direction = way, Spread = 0, Offset = new(0, -42), From = second ? 16 : 26, Out = second ? 22 : 32,
+            Falls = -10, Scale = second ? .62f : 1, Size = [(0, .3f), (110, .72f, Ease.OutQuad), (280, .5f)], Opacity = [(0, .95f), (120, .8f), (280, 0)],
+        }]);
+
+    public static void AddTemplates(Content content)
+    {
+        var burst = content.Add("ChipBurst", () => new BurstEffect(ChipBursts.Of)).WithLook(Art.ForEffects);
+        content.Need("SimpleChip")
+            .WithLook(view => view.AddBody().AddColoredPicture("*_tile"))
+            .WithClips(PieceClips.Landing, PieceClips.CantMatch, PieceClips.Flashing)
+            .WithSounds(("CantMatch", "chip_refuse"), ("Flashing", "chip_hint"))
+            .WithSounds([.. ItemColorUtils.physicalColors.Select(c => (c.SpriteName(), "chip_" + c.SpriteName()))])
+            .WithEnd(burst);
+
+        var dust = content.Add("LandingDust", () => new BurstEffect(Dust)).WithLook(Art.ForEffects);
+        content.Add("BoardFeel", () => new BoardFeel(dust));
+    }
+}

@@ -1,0 +1,34 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Pieces;
+
+/// <summary>How pieces move by themselves. Clips are data and shared by all pieces.</summary>
+static class PieceClips
+{
+    // From a piece's middle to the ground it stands on.
+    const float Foot = 44 * Art.Scale;
+
+    /// <summary>Squash and stretch; the foot stays on the ground.</summary>
+    public static readonly Clip Landing = Squash("Landing", 1.13f, .8f, .96f, 1.07f, (60, 140, 220));
+
+    /// <summary>A tap that has no effect.</summary>
+    public static readonly Clip CantMatch = new Clip("CantMatch").On(Art.Body).MoveX((0, 0), (30, 6), (75, -6), (120, 6), (155, -4), (180, 0));
+
+    /// <summary>Here is a move.</summary>
+    public static readonly Clip Flashing = new Clip("Flashing").On(Art.Body)
+        .Scale((0, 1), (160, 1.12f, Ease.OutQuad), (320, 1, Ease.InOutQuad), (480, 1.12f, Ease.OutQuad), (640, 1, Ease.InOutQuad))
+        .Rotate((0, 0), (80, 5), (240, -5), (400, 5), (560, -5), (640, 0));
+
+    /// <summary>A layer goes: it is knocked and stands again.</summary>
+    public static readonly Clip LayerDown = new Clip("LayerDown").On(Art.Body)
+        .Scale((0, 1), (50, .9f, Ease.OutQuad), (130, 1.08f, Ease.OutQuad), (220, 1, Ease.InOutQuad))
+        .Rotate((0, 0), (40, -5), (100, 4), (160, -2), (220, 0));
+
+    /// <summary>Something new pops up in its cell.</summary>
+    public static readonly Clip Awake = new Clip("Awake").On(Art.Body).Scale((0, .3f), (130, 1.22f, Ease.OutQuad), (230, .95f, Ease.InOutQuad), (300, 1, Ease.InOutQuad));
+
+    static Clip Squash(string name, float wide, float low, float narrow, float high, (float Down, float Up, float End) at) => new Clip(name).On(Art.Body)
+        .ScaleX((0, 1), (at.Down, wide, Ease.OutQuad), (at.Up, narrow, Ease.InOutQuad), (at.End, 1, Ease.InOutQuad))
+        .ScaleY((0, 1), (at.Down, low, Ease.OutQuad), (at.Up, high, Ease.InOutQuad), (at.End, 1, Ease.InOutQuad))
+        .MoveY((0, 0), (at.Down, (low - 1) * Foot, Ease.OutQuad), (at.Up, (high - 1) * Foot, Ease.InOutQuad), (at.End, 0, Ease.InOutQuad));
+}

@@ -1,0 +1,32 @@
+using Parlour.Game.Board;
+using static Parlour.Gallery.Pieces.BoardExhibit;
+
+namespace Parlour.Gallery.Pieces;
+
+/// <summary>Pieces and how they burst.</summary>
+static class PieceExhibits
+{
+    static readonly (char, string)[] Bombs = [('B', "Bomb"), ('V', "VerticalRocket"), ('H', "HorizontalRocket"), ('E', "BatteryBomb color=Red")];
+
+    public static readonly IReadOnlyList<Exhibit> All =
+    [
+        Of("chips-burst", "r . g . b / . . . . . / y . p . c", Hit) with { Times = [1 / 60.0, .08, .12, .18, .27, .39] },
+        Of("bomb", "g g p / p B b / p y c", Tap(1, 1), Bombs) with { Times = [0, .13, .17, .23, .31, .43, .57] },
+        Of("rocket", "b g r H p c y g r / . . . . . . . . .", Tap(3, 1), Bombs) with { Times = [0, .1, .16, .22, .3, .4, .5, .6] },
+        Of("rocket-upright", "b g r / b V c / g r c / p c y", Tap(1, 2), Bombs) with { Times = Exhibit.Every(4, 8) },
+        Of("battery", "g r y b / p E g r / r c y g / b g p r", Tap(1, 2), Bombs) with { Times = Exhibit.Every(6, 12) },
+        Of("bombs-mix", Large("BB"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(6, 18) },
+        Of("rockets-mix", Large("HV"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(6, 12) },
+        Of("rocket-bomb-mix", Large("HB"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(6, 12) },
+        Of("batteries-mix", Large("EE"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
+        Of("battery-rocket-mix", Large("EH"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
+        Of("battery-bomb-mix", Large("EB"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
+    ];
+
+    static void Hit(Level level)
+    {
+        foreach (var slot in level.Field.all.Where(s => s.chip is SimpleChip)) slot.Hit(HitReason.BombExplosion);
+    }
+
+    static string Large(string pair) => $"g r y b g p c / p y g r c g y / r c y g b p g / b g p {pair} c r / c b r p g y b / g y c b r p g / y p b g c y r";
+}
