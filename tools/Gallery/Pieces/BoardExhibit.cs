@@ -39,13 +39,10 @@ static class BoardExhibit
         var camera = scene.AddChild("Camera");
         camera.Position = size * Project.slot_offset / 2;
         camera.Add<Camera>(c => c.HalfHeight = ScreenSpace.BaseHeight / 2 / Cell * Project.slot_offset);
-        foreach (var slot in board.Design.slots)
-        {
-            var cell = scene.AddChild("Cell");
-            cell.Position = Field.CenterOf(slot.position);
-            cell.LocalScale = new(Project.slot_offset * ScreenSpace.UnitsPerWorldUnit / 100);
-            cell.Add<SpriteRenderer>(r => r.SpriteName = $"field_cell_{1 + (slot.position.x + slot.position.y) % 2}");
-        }
-        scene.App!.SetSingle(board.Start());
+        var level = board.Start();
+        scene.App!.SetSingle(level);
+        // A small board stands at once, a larger one takes a few frames.
+        if (level.Field.allActive.Count > 0) FieldPicture.Create(scene, level.Field.all);
+        else level.Project.onLevelCreate.Add(() => FieldPicture.Create(scene, level.Field.all));
     }
 }

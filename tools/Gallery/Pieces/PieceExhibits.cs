@@ -1,3 +1,5 @@
+using System.Collections;
+using Parlour.Engine;
 using Parlour.Game.Board;
 using static Parlour.Gallery.Pieces.BoardExhibit;
 
@@ -7,6 +9,16 @@ namespace Parlour.Gallery.Pieces;
 static class PieceExhibits
 {
     static readonly (char, string)[] Bombs = [('B', "Bomb"), ('V', "VerticalRocket"), ('H', "HorizontalRocket"), ('E', "BatteryBomb color=Red")];
+
+    // Every blocker with all its layers, and what each hit does to it.
+    static readonly (char, string)[] Blockers =
+    [
+        ('1', "PiggyBank"), ('2', "IronCrate"), ('3', "StoneChip"), ('4', "GiftBox"), ('5', "ColorGiftBox color=Red"), ('6', "ColorCrate color=Blue"), ('7', "Sponge"), ('8', "Bubble + SimpleChip color=Green"),
+        ('C', "Crate layer=4"), ('P', "Pineapple layer=3"), ('G', "GoldbarCement layer=4"), ('L', "LightBulb"), ('S', "SpikyFruit"), ('D', "PaintBucket"),
+        ('T', "TeaCup"), ('W', "Vase"), ('X', "BoosterChest booster=Bomb"), ('N', "BoltNut"),
+    ];
+
+    static readonly double[] Once = [0, .07, .1, .15, .2, .3, .4], Layers = [0, .1, .2, .4, .6, .7, .9, 1.1, 1.2, 1.4, 1.6, 1.7];
 
     public static readonly IReadOnlyList<Exhibit> All =
     [
@@ -21,7 +33,22 @@ static class PieceExhibits
         Of("batteries-mix", Large("EE"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
         Of("battery-rocket-mix", Large("EH"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
         Of("battery-bomb-mix", Large("EB"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
+        Blocker("blockers-simple", "1 2 3 4") with { Times = Once },
+        Blocker("blockers-simple-2", "5 6 7 8") with { Times = Once },
+        Blocker("blockers-layered", "C P G L S") with { Times = Layers },
+        Blocker("blockers-layered-2", "D T W X N") with { Times = Layers },
     ];
+
+    static Exhibit Blocker(string name, string pieces) => Of(name, string.Join(" . ", pieces.Split(' ')), level => level.Rule.StartTask(HitAgain(level)), Blockers);
+
+    static IEnumerator HitAgain(Level level)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            foreach (var slot in level.Field.all.Where(s => s.y == 0)) slot.HitAndScore(HitReason.BombExplosion);
+            yield return Wait.Seconds(.5f);
+        }
+    }
 
     static void Hit(Level level)
     {

@@ -31,7 +31,12 @@ public abstract partial class ISlotContent : ILiveContent
     /// <summary>Plays the template's sounds by name.</summary>
     public ContentSound sound => new(this);
 
-    public override void Initialize() => sound.Play("Awake");
+    public override void Initialize()
+    {
+        sound.Play("Awake");
+        // What the level begins with is simply there.
+        if (Level.Session.isPlaying) animator.Play("Awake");
+    }
 
     /// <summary>Puts it into a slot, at its middle.</summary>
     public void Setup(Slot into)

@@ -6,6 +6,6 @@ public readonly struct ContentSound(ILiveContent content)
     public void Play(string name)
     {
         var level = content.Level;
-        if (level.Stage != null && level.Session.isPlaying && content.original.Sounds.TryGetValue(name, out var sound)) level.App.Audio.Play(sound);
+        if (level.Stage != null && level.Session.isPlaying && content.original.Sounds.TryGetValue(name, out var sound) && sound.Length > 0) level.App.Audio.Play(sound);
     }
 }

@@ -2,41 +2,70 @@ using Parlour.Game.Board;
 
 namespace Parlour.Game.Pieces;
 
+/// <summary>All blockers: what they look and sound like.</summary>
 static class BlockerParts
 {
-    /// <summary>One kind of blocker: how it is made and what it sounds like when a layer goes and when it ends.</summary>
-    sealed record Row(string Name, Func<ILiveContent> Make, string Hit, string End);
+    /// <summary>
+    /// One kind. Pictures come by the layers left, the last one first, with a star for the colour. Shards fly when it ends, others when only
+    /// a layer goes; what has none shines instead.
+    /// </summary>
+    sealed record Row(string Name, Func<ILiveContent> Make, string[] Pictures, string Shards, string Ends, string Hit = "", string LayerShards = "");
 
     static readonly Row[] Rows =
     [
-        new("PiggyBank", () => new PiggyBank(), "", "piggybank_break"),
-        new("IronCrate", () => new IronCrate(), "", "ironcrate_destroy"),
-        new("StoneChip", () => new StoneChip(), "", "stone_break"),
-        new("GiftBox", () => new GiftBox(), "", "giftbox_open"),
-        new("ColorGiftBox", () => new ColorGiftBox(), "", "giftbox_open"),
-        new("ColorCrate", () => new ColorCrate(), "", "crate_break"),
-        new("Sponge", () => new Sponge(), "", "generate_bubble"),
-        new("Bubble", () => new Bubble(), "", "bubble_pop"),
-        new("Crate", () => new Crate(), "crate_hit", "crate_break"),
-        new("PaintBucket", () => new PaintBucket(), "paintbucket_open", "paintbucket_destroy"),
-        new("Pineapple", () => new Pineapple(), "pineapple_destroy", "pineapple_destroy"),
-        new("TeaCup", () => new TeaCup(), "teacup_open", "teacup_destroy"),
-        new("SpikyFruit", () => new SpikyFruit(), "spikyfruit_open", "spikyfruit_destroy"),
-        new("GoldbarCement", () => new GoldbarCement(), "goldbarcement_break", "goldbarcement_collect"),
-        new("LightBulb", () => new LightBulb(), "bulb_on", "bulb_break"),
-        new("Vase", () => new Vase(), "vase_paint", "vase_break"),
-        new("BoltNut", () => new BoltNut(), "boltnut_move", "boltnut_destroy"),
-        new("BoosterChest", () => new BoosterChest(), "treasurechest_hit", "treasurechest_hit"),
+        new("PiggyBank", () => new PiggyBank(), ["piggy_bank"], "pink_1 pink_2 coin pink_3 coin pink_4", "piggybank_break"),
+        new("IronCrate", () => new IronCrate(), ["iron_crate"], "iron_1 iron_2 iron_3 iron_4", "ironcrate_destroy"),
+        new("StoneChip", () => new StoneChip(), ["stone_chip"], "stone_1 stone_2 stone_3 stone_4", "stone_break"),
+        new("GiftBox", () => new GiftBox(), ["gift_box"], "ribbon_1 white_1 ribbon_2 white_2", "giftbox_open"),
+        new("ColorGiftBox", () => new ColorGiftBox(), ["*_gift_box"], "white_1 white_2 white_3 white_4", "giftbox_open"),
+        new("ColorCrate", () => new ColorCrate(), ["*_crate"], "crate_1 crate_3 crate_5 crate_6 crate_2 crate_4", "crate_break"),
+        new("Sponge", () => new Sponge(), ["sponge"], "sponge_1 drop sponge_2 sponge_3 drop", "generate_bubble"),
+        new("Crate", () => new Crate(), ["crate_1", "crate_2", "crate_3", "crate_4"], "crate_1 crate_2 crate_3 crate_6 crate_5 crate_4", "crate_break", "crate_hit", "crate_1 crate_3 crate_5 crate_6"),
+        new("Pineapple", () => new Pineapple(), ["pineapple_1", "pineapple_2", "pineapple_3"], "pineapple_1 pineapple_2 pineapple_3", "pineapple_destroy", "pineapple_destroy", "pineapple_1 pineapple_2 pineapple_3"),
+        new("GoldbarCement", () => new GoldbarCement(), ["goldbar_cement_0", "goldbar_cement_1", "goldbar_cement_2", "goldbar_cement_3"], "", "goldbarcement_collect", "goldbarcement_break", "stone_1 stone_2 stone_3 stone_4"),
+        new("LightBulb", () => new LightBulb(), ["light_bulb_on", "light_bulb_off"], "glass_1 glass_2 glass_3 glass_4", "bulb_break", "bulb_on", ""),
+        new("SpikyFruit", () => new SpikyFruit(), ["spiky_fruit_open", "spiky_fruit_full"], "husk_2 husk_3", "spikyfruit_destroy", "spikyfruit_open", "husk_1 husk_2 husk_3"),
+        new("PaintBucket", () => new PaintBucket(), ["paint_bucket_open", "paint_bucket"], "paint_1 paint_2", "paintbucket_destroy", "paintbucket_open", "paint_lid paint_1"),
+        new("TeaCup", () => new TeaCup(), ["tea_cup", "tea_cup_box"], "", "teacup_destroy", "teacup_open", "card_1 card_2 card_3"),
+        new("Vase", () => new Vase(), ["*_vase", "white_vase"], "white_1 white_2 white_3 white_4", "vase_break", "vase_paint", "white_3 white_4"),
+        new("BoosterChest", () => new BoosterChest(), ["treasure_chest_1", "treasure_chest_2", "treasure_chest_3"], "crate_1 brass_1 crate_2 brass_2 crate_3", "treasurechest_hit", "treasurechest_hit", "chain lock chain"),
     ];
 
     public static void AddTemplates(Content content)
     {
         foreach (var row in Rows)
         {
-            var template = content.Add(row.Name, row.Make).WithSounds(("Landing", "land_heavy"), ("Destroying", row.End));
-            if (row.Hit != "") template.WithSounds(("LayerDown", row.Hit));
-            // What the refill may bring has no end, so a number counts; of the others all must go.
-            content.Add(row.Name + "Goal", () => new CollectionGoal(row.Name) { toDestroyAllTargets = !template.Is<IGenerated>() });
+            var layer = row.Hit.Length == 0 ? null : AddBurst(row.Name + "Layer", BlockerBursts.Layer(Shards(row.LayerShards)));
+            Add(row.Name, () => WithLayerEffect(row.Make(), layer), row.Ends, row.Hit, BlockerBursts.End(row.Pictures[0], Shards(row.Shards)))
+                .WithLook(view => view.AddBody().AddPicture(1, row.Pictures));
         }
+        Add("BoltNut", () => new BoltNut(), "boltnut_destroy", "boltnut_move", _ => BlockerBursts.Bolt).WithLook(BoltNutPicture.Build);
+
+        content.Add("Bubble", () => new Bubble())
+            .WithClips(PieceClips.Awake)
+            .WithSounds(("Destroying", "bubble_pop"))
+            .WithLook(view => view.AddBody().AddPicture(9, "bubble"))
+            .WithEnd(AddBurst("BubbleEnd", _ => BlockerBursts.Bubble));
+
+        ContentTemplate Add(string name, Func<ILiveContent> make, string ends, string hit, Func<ItemColor, Burst> burst)
+        {
+            var template = content.Add(name, make)
+                .WithClips(PieceClips.Awake, PieceClips.Landing, PieceClips.LayerDown)
+                .WithSounds(("Landing", "land_heavy"), ("Destroying", ends), ("LayerDown", hit))
+                .WithEnd(AddBurst(name + "End", burst));
+            // What the refill may bring has no end, so a number counts; of the others all must go.
+            content.Add(name + "Goal", () => new CollectionGoal(name) { toDestroyAllTargets = !template.Is<IGenerated>() });
+            return template;
+        }
+
+        ContentTemplate AddBurst(string name, Func<ItemColor, Burst> burst) => content.Add(name, () => new BurstEffect(burst)).WithLook(Art.ForEffects);
     }
+
+    static ILiveContent WithLayerEffect(ILiveContent piece, ContentTemplate? effect)
+    {
+        if (piece is LayeredBlocker layered) layered.layerEffect = effect;
+        return piece;
+    }
+
+    static string[] Shards(string names) => [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => "shard_" + n)];
 }

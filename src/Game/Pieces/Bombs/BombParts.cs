@@ -53,14 +53,13 @@ static class BombParts
             => AddPower(name, make, RocketGoes, "rocket", flight).WithLook(view =>
             {
                 view.AddGlow(picture + "_glow");
-                if (colored.Length > 0) view.AddBody().AddColoredPicture(colored, picture);
-                else view.AddBody().AddPicture(picture);
+                view.AddBody().AddPicture(1, colored.Length > 0 ? colored : picture);
             });
 
         void AddBattery(string name, Func<ILiveContent> make) => AddPower(name, make, BatteryGoes, "battery").WithLook(view =>
         {
             view.AddGlow("battery_glow");
-            view.AddBody().AddColoredPicture("battery_*", "battery");
+            view.AddBody().AddPicture(1, "battery_*");
         });
     }
 
@@ -68,16 +67,17 @@ static class BombParts
     {
         view.AddGlow("bomb_glow");
         var body = view.AddBody();
-        body.AddPicture("bomb_body");
-        body.AddPicture("bomb_spark", above: 2, 36 * Art.Piece, 24 * Art.Piece, .66f * Art.Piece)
-            .Add(new ClipPlayer(new Clip("Idle").Rotate((0, 0), (2400, -360)).Scale((0, 1), (300, 1.16f, Ease.InOutSine), (600, 1, Ease.InOutSine)).Loop()) { DefaultClip = "Idle" });
+        body.AddPicture(1, "bomb_body");
+        var spark = body.AddPicture(2, "bomb_spark");
+        (spark.LocalPosition, spark.LocalScale) = (Art.Units(36, 24) * Art.Piece, new(.66f * Art.Piece));
+        spark.Add(new ClipPlayer(new Clip("Idle").Rotate((0, 0), (2400, -360)).Scale((0, 1), (300, 1.16f, Ease.InOutSine), (600, 1, Ease.InOutSine)).Loop()) { DefaultClip = "Idle" });
     }
 
     static void GlowLook(SceneObject view)
     {
         Art.ForEffects(view);
         Add("Zap", 16, "fx_zap", 1).Object.Add(new ClipPlayer(Turns) { DefaultClip = "Idle" });
-        Add("Battery", 17, "battery", Art.Piece).Object.Add(new SetSpriteColor("battery_*"));
+        Add("Battery", 17, "battery", Art.Piece).Object.Add(new SpriteHelper(17, "battery_*"));
 
         SpriteRenderer Add(string name, int order, string sprite, float size)
         {

@@ -33,14 +33,13 @@ static class Art
         return body;
     }
 
-    /// <summary>A picture that is sorted with its cell, so many places above the lowest one.</summary>
-    public static SceneObject AddPicture(this SceneObject parent, string sprite, int above = 1, float x = 0, float y = 0, float size = Piece, string name = "Picture")
+    /// <summary>A picture with the drawings that <see cref="SpriteHelper"/> knows, so many places above the lowest one of its cell.</summary>
+    public static SceneObject AddPicture(this SceneObject parent, int above, params string[] drawings)
     {
-        var picture = parent.AddChild(name);
-        picture.LocalPosition = Units(x, y);
-        picture.LocalScale = new(size);
-        picture.Add<SpriteRenderer>(r => (r.SortingLayer, r.SpriteName) = (Layer, sprite));
-        picture.Add(new SpriteHelper(above));
+        var picture = parent.AddChild("Picture");
+        picture.LocalScale = new(Piece);
+        picture.Add<SpriteRenderer>(r => r.SortingLayer = Layer);
+        picture.Add(new SpriteHelper(above, drawings));
         return picture;
     }
 
@@ -50,16 +49,8 @@ static class Art
         var glow = view.AddChild("Glow");
         glow.Active = false;
         glow.LocalScale = new(Scale);
-        glow.AddPicture(sprite, above: 0).Add(new ClipPlayer(Pulse) { DefaultClip = "Idle" });
+        glow.AddPicture(0, sprite).Add(new ClipPlayer(Pulse) { DefaultClip = "Idle" });
     }
 
     static readonly Clip Pulse = new Clip("Idle").Scale((0, 1), (450, 1.08f, Ease.InOutSine), (900, 1, Ease.InOutSine)).Fade((0, .65f), (450, 1, Ease.InOutSine), (900, .65f, Ease.InOutSine)).Loop();
-
-    /// <summary>A picture for each chip colour; a star in the name stands for the colour.</summary>
-    public static SceneObject AddColoredPicture(this SceneObject parent, string sprites, string plain = "", int above = 1)
-    {
-        var picture = parent.AddPicture(plain.Length > 0 ? plain : sprites.Replace("*", "red"), above);
-        picture.Add(new SetSpriteColor(sprites));
-        return picture;
-    }
 }

@@ -3,17 +3,19 @@ using Parlour.Game.Board;
 
 namespace Parlour.Game.Pieces;
 
-/// <summary>Sorts the picture beside it with the cell of its piece.</summary>
-sealed class SpriteHelper(int above) : Component, ICellSorted
+/// <summary>
+/// Chooses the drawing of the picture beside it and sorts it with the cell of its piece. Drawings come by the layers left, the last one
+/// first; a star in their names stands for a chip colour.
+/// </summary>
+sealed class SpriteHelper(int above, params string[] drawings) : Component, ICellSorted, IRecolored, ILayerPicture
 {
-    public void SetSorting(int order) => Object.Get<SpriteRenderer>()!.Order = order + above;
-}
-
-/// <summary>Gives the picture beside it the sprite for a chip colour. A star in the sprites' name stands for the colour.</summary>
-sealed class SetSpriteColor(string sprites) : Component, IRecolored
-{
-    string? form;
     ItemColor color = ItemColor.Unknown;
+    int layers = 1;
+    string? form;
+
+    SpriteRenderer Picture => Object.Get<SpriteRenderer>()!;
+
+    public void SetSorting(int order) => Picture.Order = order + above;
 
     public void SetColor(ItemColor color, bool changeAlpha = false)
     {
@@ -21,15 +23,25 @@ sealed class SetSpriteColor(string sprites) : Component, IRecolored
         Show();
     }
 
-    /// <summary>Shows other drawings, such as "*_bomb" for a chip that will leave a bomb; its usual ones without a name.</summary>
+    public void Show(int layers)
+    {
+        this.layers = layers;
+        Show();
+    }
+
+    /// <summary>Shows another drawing, such as "*_bomb" for a chip that will leave a bomb; without a name the usual one.</summary>
     public void SetForm(string? other)
     {
         form = other;
         Show();
     }
 
+    protected override void Created() => Show();
+
     void Show()
     {
-        if (color.IsPhysicalColor()) Object.Get<SpriteRenderer>()!.SpriteName = (form ?? sprites).Replace("*", color.SpriteName());
+        var name = form ?? drawings[Math.Clamp(layers, 1, drawings.Length) - 1];
+        if (name.Contains('*') && !color.IsPhysicalColor()) return;
+        Picture.SpriteName = name.Replace("*", color.SpriteName());
     }
 }
