@@ -51,6 +51,7 @@ sealed class Charge : IChip, IBomb, IDestroyable
 {
     public int destroyReward => 3;
     public bool canDestroy => true;
+    public Status Kind => Status.generate_bomb;
     public void Explode() => slot!.HitAndScore();
 
     public IEnumerator Destroying()

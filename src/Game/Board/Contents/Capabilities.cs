@@ -93,6 +93,9 @@ public interface INeedToBeSetup
 public interface IBomb
 {
     void Explode();
+
+    /// <summary>Under what a new one is counted.</summary>
+    Status Kind { get; }
 }
 
 public interface IDirection

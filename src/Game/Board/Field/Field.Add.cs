@@ -12,7 +12,7 @@ public sealed partial class Field
     public ISlotContent? Add(ContentTemplate template, Slot? slot = null, ItemColor color = ItemColor.Unknown, bool forcePositionInSlot = false,
         bool replaceIfExist = true, bool disableTarget = false)
     {
-        CountBomb(template);
+        if (template.Sample is IBomb bomb && Level.Rule.GetMode() != PlayingMode.Bonus) Level.Tally[bomb.Kind]++;
         slot ??= FindPlaceFor(template);
         if (slot == null) return null;
         ISlotContent? inTheWay = template.Sample switch { IChip => slot.chip, IBlock => slot.block, _ => null };
@@ -40,14 +40,6 @@ public sealed partial class Field
         made.SortByCell();
         (made as INeedToBeSetup)?.OnSetup(slot);
         return made;
-    }
-
-    void CountBomb(ContentTemplate template)
-    {
-        if (Level.Rule.GetMode() == PlayingMode.Bonus || template.Sample is not IBomb) return;
-        if (template.Name.Contains("Rocket")) Level.Tally[Status.generate_drill]++;
-        else if (template.Name.Contains("Battery")) Level.Tally[Status.generate_battery]++;
-        else if (template.Name == "Bomb") Level.Tally[Status.generate_bomb]++;
     }
 
     Slot? FindPlaceFor(ContentTemplate template)

@@ -20,7 +20,8 @@ static class LevelRecord
         else record.publicData.currentLevelPlayed++;
         CoinsManager.Instance.Add(pay.Coins, actionType: "level_complete_Normal");
         GemsManager.Instance.Add(pay.Gems, actionType: "level_complete_Normal");
-        record.consecutiveFailCount = 0;
+        record.consecutiveFailCount = LevelData.Instance.currentLevelFailCount = 0;
+        LevelData.Instance.ResetLevelSpendingData();
         LevelStar.Instance.IncreaseCounter(pay.Stars);
         LifeManager.Instance.ForceChangeLife(1);
         SaveManager.SaveGame("public/b", "private/ap");
@@ -31,6 +32,13 @@ static class LevelRecord
     {
         if (source.CurrentLevelType != BuildConfig.LevelType.Normal) return;
         SaveManager.playerData.consecutiveFailCount++;
+        LevelData.Instance.currentLevelFailCount++;
         SaveManager.SaveGame();
+    }
+
+    /// <summary>Counts a bomb that a group has left.</summary>
+    public static void CountBomb(ContentTemplate? bomb)
+    {
+        if (bomb?.Sample is IBomb made) LevelData.Instance.AddLevelSpendingData(LevelSpendingType.GenerateDrill + (int)made.Kind, 1);
     }
 }

@@ -71,6 +71,7 @@ public sealed partial class SessionController : Component
         events.onLevelComplete.Add(() => Pay = LevelRecord.Win(Level.Rule, source));
         events.onLevelFailed.Add(() => LevelRecord.Lose(source));
         events.onLevelEnd.Add(SessionInfo.RemoveSavedSession);
+        events.onGroupMatched.Add((_, bomb) => LevelRecord.CountBomb(bomb));
         events.onStoryEvent.Add(DialogueManager.Instance.DialogueEvent.Raise);
         Level.Rule.Run();
     }

@@ -7,6 +7,7 @@ namespace Parlour.Game.Pieces;
 /// <summary>A rocket: clears lines that begin at its cell.</summary>
 public abstract class LineBomb : IChip, IBomb, IDestroyable
 {
+    public Status Kind => Status.generate_drill;
     /// <summary>The directions it clears.</summary>
     public IReadOnlyList<Side> sides { get; init; } = [];
 

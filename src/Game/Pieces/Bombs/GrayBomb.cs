@@ -8,6 +8,7 @@ namespace Parlour.Game.Pieces;
 /// <summary>The bomb: bursts the eight cells around it.</summary>
 public sealed class GrayBomb : IChip, IBomb, IDestroyable
 {
+    public Status Kind => Status.generate_bomb;
     // The bang comes after a short breath, and reaches the corners a little later.
     const float Fuse = .15f, ToCorners = .02f;
 

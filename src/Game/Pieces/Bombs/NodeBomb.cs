@@ -7,6 +7,7 @@ namespace Parlour.Game.Pieces;
 /// <summary>A battery: strikes every chip of its colour, or turns them all into the bomb that it is mixed with.</summary>
 public abstract class NodeBomb : IChip, IBomb, IMixable, IColored, INeedToBeSetup, IDestroyable
 {
+    public Status Kind => Status.generate_battery;
     // A bolt every so often, faster where there are many; what one strikes bursts a little later.
     const float Charge = .16f, Every = .05f, AllWithin = .7f, ToBurst = .15f, BetweenBombs = .03f, AllBombsWithin = .3f;
 
