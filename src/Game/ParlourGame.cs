@@ -54,6 +54,7 @@ public static class ParlourGame
     [
         BoosterInventory.Register,
         Economy.EconomyParts.Register,
+        Boosters.BoosterWindows.Register,
         Shell.ShellParts.Register,
         Decor.DecorParts.Register,
         Board.LevelData.Register,

@@ -17,5 +17,6 @@ public static class Halls
         new("rooms", Decor.RoomExhibits.All),
         new("economy", Economy.EconomyExhibits.All),
         new("pieces", Pieces.PieceExhibits.All),
+        new("level-end", Boosters.LevelEndExhibits.All),
     ];
 }

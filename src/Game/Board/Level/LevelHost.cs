@@ -30,6 +30,9 @@ public class LevelHost
     /// <summary>No moves are left. If there are some afterwards, the level goes on.</summary>
     public virtual IEnumerator? OfferMoves(Level level) => null;
 
+    /// <summary>Lost, and recorded: the player tries again or leaves.</summary>
+    public virtual void Lose(Level level) { }
+
     /// <summary>Runs the booster that was chosen.</summary>
     public virtual IEnumerator? RunBooster(Level level) => null;
 

@@ -31,9 +31,10 @@ static class LevelRecord
     public static void Lose(ILevelSource source)
     {
         if (source.CurrentLevelType != BuildConfig.LevelType.Normal) return;
-        SaveManager.playerData.consecutiveFailCount++;
         LevelData.Instance.currentLevelFailCount++;
-        SaveManager.SaveGame();
+        SaveManager.playerData.consecutiveFailCount++;
+        SaveManager.playerData.privateData.oneShotFailed = true;
+        SaveManager.SaveGame("private/ch");
     }
 
     /// <summary>Counts a bomb that a group has left.</summary>

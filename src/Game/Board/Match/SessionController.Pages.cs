@@ -39,8 +39,8 @@ public sealed partial class SessionController
         Core.LoadScene(SceneID.Match3Scene, withLoadingScreen: true);
     }
 
-    /// <summary>Leaves the level for the room.</summary>
-    public void Quit() => Leave(() => { });
+    /// <summary>Leaves the level for the room; the action runs there.</summary>
+    public void Quit(Action? then = null) => Leave(then ?? (() => { }));
 
     /// <summary>The player has seen enough of the bonus.</summary>
     public void SkipCompleteBonusAnim() { if (Level != null) Level.Session.bonusSkipped = true; }

@@ -88,5 +88,6 @@ public abstract partial class LevelRule
         Level.Outcome = LevelOutcome.Lost;
         Level.Project.onLevelFailed.Raise();
         Level.Project.onLevelEnd.Raise();
+        Level.Host.Lose(Level);
     }
 }

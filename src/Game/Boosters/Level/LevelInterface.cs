@@ -34,8 +34,11 @@ public sealed class LevelInterface : LevelHost
         screen.moves.Follow(level, LevelTitle.Of(source));
         screen.goals.Follow(level);
         screen.score.Follow(level);
-        yield break;
+        yield return HeadStarts.Place(level);
     }
+
+    public override IEnumerator? OfferMoves(Level level) => LevelLost.OfferMoves(level);
+    public override void Lose(Level level) => LevelLost.TryAgain();
 
     public override Func<Vector2>? CounterOf(ILevelGoal goal, ItemColor color)
         => screen.goals.Find(goal, color) is { } counter ? () => OnField(counter.nodeTarget) : null;

@@ -1,0 +1,18 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>The windows before and after a level.</summary>
+static class BoosterWindows
+{
+    public static void Register(GameApp app)
+    {
+        WHeadStartBooster.Register(app);
+        WLevelFailed.Register(app);
+        WFreeMoves.Register(app);
+        WRetryLevel.Register(app);
+        WUseBoosterOffer.Register(app);
+        WGiveUp.Register(app);
+        WProgressLoseInfo.Register(app);
+    }
+}

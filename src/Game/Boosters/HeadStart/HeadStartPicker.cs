@@ -1,0 +1,107 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>The boosters for the start of a level, to choose from: each once, if it is owned and unlocked.</summary>
+public sealed class HeadStartPicker : Component
+{
+    const float Apart = 182, Size = 146;
+
+    sealed record Item(BoosterDataRow Row, Button Button, Image Icon, Image Badge, Label Count, SceneObject Lock);
+
+    readonly List<Item> items = [];
+
+    /// <summary>The chosen ones, in the order in which they were chosen.</summary>
+    public List<BoosterDataRow> selectedBoosters { get; } = [];
+
+    static BoosterInventory Inventory => GameApp.Current.Single<BoosterInventory>();
+
+    public static HeadStartPicker Create(Ui ui, float x, float y)
+    {
+        var rows = HeadStarts.Rows;
+        var box = ui.BoxAround("Head starts", x, y, Apart * rows.Length, Size + 30);
+        var picker = box.Object.Add<HeadStartPicker>();
+        for (var i = 0; i < rows.Length; i++) picker.Add(box, rows[i], x + (i - (rows.Length - 1) / 2f) * Apart, y);
+        picker.UpdateView();
+        return picker;
+    }
+
+    void Add(Ui box, BoosterDataRow row, float x, float y)
+    {
+        var button = box.FaceButton("Booster " + row._Name.Replace('_', ' '), "blue_round_btn_on", x, y, Size, Size);
+        var face = box.Inside(button);
+        var icon = face.Picture(row._Sprite, x, y - 2, 112, 112);
+        icon.KeepAspect = true;
+        var badge = face.Picture("red_round_btn_on", x + 50, y + 48, 58);
+        var count = face.Text("", x + 50, y + 46, Theme.Count with { Size = 28 }, width: 46);
+        count.MinSize = 14;
+        var item = new Item(row, button, icon, badge, count, face.Picture("lock", x + 50, y + 46, 46).Object);
+        items.Add(item);
+        button.SetHandler(() => Click(item));
+        button.Argument = null;
+    }
+
+    static bool IsUnlocked(BoosterDataRow row) => Utilities.CheckRequirements(SaveManager.playerData.publicData.currentRoom, row._Requirements);
+    static int Owned(BoosterDataRow row) => Inventory.GetCurrentBoosterOwned((BoosterID)row._Idx);
+
+    /// <summary>Chooses one that the player owns and may use; any other stays as it is.</summary>
+    public void Select(BoosterDataRow row)
+    {
+        if (IsUnlocked(row) && Owned(row) > 0 && !selectedBoosters.Contains(row)) selectedBoosters.Add(row);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        foreach (var item in items)
+        {
+            bool isOpen = IsUnlocked(item.Row), isChosen = selectedBoosters.Contains(item.Row);
+            var owned = Owned(item.Row);
+            item.Button.Look = isOpen ? "blue_round_btn_on" : "icon_bg";
+            item.Badge.SpriteName = !isOpen ? "icon_bg" : isChosen ? "confirm_button_on" : owned == 0 ? "green_add_button" : "red_round_btn_on";
+            item.Count.Text = isOpen && !isChosen && owned > 0 ? owned.ToString(CultureInfo.InvariantCulture) : "";
+            item.Lock.Active = !isOpen;
+            item.Icon.Grey = !isOpen;
+        }
+    }
+
+    void Click(Item item)
+    {
+        var row = item.Row;
+        var id = (BoosterID)row._Idx;
+        if (!IsUnlocked(row))
+        {
+            TooltipManager.Instance.ShowTooltip(item.Button.Object, "", $"{Phrases.Of("unlock_at_game_level", "Unlock at game level")} {UnlockLevel(row) + 1}", width: 350);
+            return;
+        }
+        DialogueManager.Instance.DialogueEvent.Raise("headstart_booster_selected");
+        if (!selectedBoosters.Remove(row))
+        {
+            // Until it can be bought here, the player learns at least what it is.
+            if (Owned(row) == 0) TooltipManager.Instance.ShowTooltip(item.Button.Object, Inventory.GetName(id), Inventory.GetDescription(id), width: 350);
+            else selectedBoosters.Add(row);
+        }
+        UpdateView();
+        if (selectedBoosters.Contains(row)) item.Icon.Object.PunchScale(.2f, .25f);
+    }
+
+    // A requirement reads "game_level:>= 15".
+    static int UnlockLevel(BoosterDataRow row)
+        => row._Requirements.FirstOrDefault(r => r.StartsWith("game_level:", StringComparison.Ordinal))?.Split(' ') is [_, var level] && int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>Takes one of each chosen booster from the player and lets them wait for the next level.</summary>
+    public void Spend()
+    {
+        foreach (var row in selectedBoosters) Inventory.DecreaseCurrentBoosterOwned((BoosterID)row._Idx);
+        var data = LevelData.Instance;
+        data.AddLevelSpendingData(LevelSpendingType.HeadStartBooster, selectedBoosters.Count);
+        foreach (var row in selectedBoosters) data.AddLevelSpendingData(LevelSpendingType.HeadStartDrill + row._Idx - (int)BoosterID.DoubleDrill, 2);
+        data.usedBoosterID = [.. selectedBoosters];
+    }
+}

@@ -1,0 +1,48 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>What the window before a level needs: what starts the level, and what follows when the player would rather stay.</summary>
+public sealed record HeadStartData(Action Play, Action? Stay = null);
+
+/// <summary>Names the level, offers boosters for its start, and starts it.</summary>
+public sealed class WHeadStartBooster : WindowBase
+{
+    HeadStartPicker picker = null!;
+    HeadStartData data = new(() => { });
+    bool isPlaying;
+
+    public static void Register(GameApp app) => Register<WHeadStartBooster>(app, "Decor/WHeadStartBooster", (w, ui) =>
+    {
+        var isHard = LevelData.Instance.HasPassedNormalLeveling();
+        var panel = ui.Panel("Panel", 610, 230, 700, 610, "window_medium");
+        panel.Ribbon(LevelTitle.Of(LevelData.Instance), isHard ? Theme.Purple : Theme.Teal, 500, 50);
+        panel.CloseButton();
+        panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 370, Theme.Strong with { Size = 32 }, width: 560).MinSize = 18;
+        w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 415, 600, 208), 960, 519);
+        panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 730, isHard, "icon_play", 330);
+    });
+
+    public override void InitWithData(object data) => this.data = (HeadStartData)data;
+
+    protected override void OnButton(string name)
+    {
+        isPlaying = true;
+        Close();
+    }
+
+    public override void OnWindowClosed()
+    {
+        TooltipManager.Instance.HideTooltipImmediately();
+        // Who ends the program in this moment keeps the boosters.
+        if (!isPlaying || App.IsQuitting)
+        {
+            data.Stay?.Invoke();
+            return;
+        }
+        picker.Spend();
+        data.Play();
+    }
+}

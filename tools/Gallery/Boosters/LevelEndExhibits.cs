@@ -1,0 +1,66 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Boosters;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Gallery.Board;
+using Parlour.Tests.Support;
+
+namespace Parlour.Gallery.Boosters;
+
+/// <summary>The windows before a level and after a lost one.</summary>
+static class LevelEndExhibits
+{
+    static readonly SampleLevel Sample = new("""
+        .rrygbb..
+        crryggbpp
+        cbb4gg2pp
+        pbVy4yyrr
+        ppvyyHbrc
+        gp1ccybBc
+        gg4ccrrXg
+        rrppyrtbg
+        .rrrbbbt.
+        """) { Goals = ["ColorGoal count=1 count_0=2", "CrateGoal", "VaseGoal"] };
+
+    static readonly TestOptions Rich = new()
+    {
+        Save = Players.Ada(a =>
+        {
+            (a.publicData.currentLevelPlayed, a.privateData.totalGems, a.privateData.lives) = (22, 85, 4);
+            a.privateData.ownedBoosters = [3, 2, 1, 0, 3, 0, 1];
+        }),
+    };
+
+    public static readonly IReadOnlyList<Exhibit> All =
+    [
+        Lost("lost", 0), Lost("lost-second", 1), Lost("lost-third", 2), Lost("lost-fourth", 3),
+        new("retry", game => Show(game, "Game/WRetryLevel", BoosterData.Instance.GetRow("Double_Drill"))) { Start = Rich },
+        new("head-start", game => Show(game, "Decor/WHeadStartBooster", new HeadStartData(() => { }))) { Start = Rich },
+        new("booster-offer", game => Show(game, "Game/WUseBoosterOffer", BoosterData.Instance.GetRow("Double_Battery"))) { Start = Rich },
+        new("free-moves", game => Show(game, "Game/WFreeMoves")) { Start = Rich },
+        new("give-up", game => Show(game, "Game/WGiveUp")) { Start = Rich },
+        new("at-stake", game => Show(game, "Game/WProgressLoseInfo", new List<Stake> { new("star", "3", "2"), new("cookie", "2 / 3", "0 / 3") })) { Start = Rich },
+        new("head-start-placed", game =>
+        {
+            Sample.Play(game);
+            LevelData.Instance.usedBoosterID = [.. HeadStarts.Rows[1..]];
+            SessionController.main!.StartTask(HeadStarts.Place(Level.Current!));
+        }) { Start = Rich, Times = Exhibit.Every(12, 12) },
+    ];
+
+    static Exhibit Lost(string name, int playOns) => new(name, game =>
+    {
+        Sample.Play(game);
+        Level.Current!.Session.playOnCount = playOns;
+        Level.Current.Rule.Fail();
+        game.Until(() => Core.windowManager.currentActiveWindow != null);
+        game.Seconds(.6);
+    }) { Start = Rich };
+
+    static void Show(TestGame game, string window, object? data = null)
+    {
+        Core.windowManager.ShowWindow(window, data);
+        game.Seconds(.6);
+    }
+}
