@@ -55,6 +55,7 @@ public static class ParlourGame
         BoosterInventory.Register,
         Economy.EconomyParts.Register,
         Boosters.BoosterWindows.Register,
+        Events.EventParts.Register,
         Shell.ShellParts.Register,
         Decor.DecorParts.Register,
         Board.LevelData.Register,

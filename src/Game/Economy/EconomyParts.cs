@@ -27,5 +27,7 @@ static class EconomyParts
 
         WMoreLives.Register(app);
         WAdvertisement.Register(app);
+        WAdsConfirmation.Register(app);
+        WClaimReward.Register(app);
     }
 }

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -17,6 +18,18 @@ static class EconomyExhibits
         Exhibit.OfUi("lives-counter", ui => ui.Lives(960, 540), 320, 120),
         new("star-earned", game => LevelStar.Instance.ShowStarAnim(game.App.Root.FindDeep("Canvas")!, new(1624, 986), new(1680, 92), () => { }))
             { Start = Room(), Times = Exhibit.Every(12, 12) },
+        Window("star-box-info", "Decor/WStarBoxInfo", r => (r.starBoxProgress, r.boxTargetLevel) = (2, 3)),
+        Window("star-box-open", "Decor/WOpenStarBox", r => r.boxTargetLevel = 4) with { Times = Exhibit.Every(18, 12) },
+        new("ad-question", game =>
+        {
+            Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData("Star Box", "Watch a short ad for one more present?"));
+            game.Seconds(.6);
+        }) { Start = Room() },
+        new("reward", game =>
+        {
+            Core.windowManager.ShowWindow("AllScene/WClaimReward", new WClaimRewardData("Well done!", Utilities.ParseRegular(["100 money", "5 gem", "30 infinite_life"])));
+            game.Seconds(.6);
+        }) { Start = Room() },
         new("advertisement", game =>
         {
             Advertisements.Instance.ShowAd(AdsTarget.None, () => { });

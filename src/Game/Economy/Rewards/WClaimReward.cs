@@ -1,0 +1,47 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>Rewards to hand over, and what follows: after "claim" was pressed, and after the window has closed in any way.</summary>
+public sealed record WClaimRewardData(string title, IReadOnlyList<RegularData> rewardList)
+{
+    public Action? claimAction { get; init; }
+    public Action? closedAction { get; init; }
+    public bool hasCloseButton { get; init; }
+}
+
+/// <summary>Shows rewards. They are the player's from the moment it opens, so that nothing is lost however it closes.</summary>
+public sealed class WClaimReward : WindowBase
+{
+    const float Space = 210;
+
+    Ui ui;
+    WClaimRewardData data = new("", []);
+
+    public static void Register(GameApp app) => Register<WClaimReward>(app, "AllScene/WClaimReward", (w, ui) => w.ui = ui);
+
+    public override void InitWithData(object data)
+    {
+        this.data = (WClaimRewardData)data;
+        var rewards = this.data.rewardList;
+        var width = Math.Max(640, rewards.Count * Space + 140);
+        var panel = ui.Panel("Panel", 960 - width / 2, 290, width, 500, "window_gold");
+        panel.Ribbon(this.data.title, Theme.Yellow, Math.Min(width - 40, 560));
+        if (this.data.hasCloseButton) panel.CloseButton();
+        for (var i = 0; i < rewards.Count; i++) panel.Reward(rewards[i], 960 + (i - (rewards.Count - 1) / 2f) * Space, 500, card: "");
+        panel.Button("claim", Utilities.GetTranslationText("claim", "Claim"), 960, 700, 300, size: 40, height: 104);
+        Utilities.AddRegular(rewards);
+    }
+
+    protected override void OnButton(string name)
+    {
+        var gains = data.rewardList.Select(r => $"+{Utilities.GetIcon(r.texture)}{r.amount}");
+        TooltipManager.Instance.ShowGotSomethingText(string.Join('\n', gains), color: "#A6EE6B", showDuration: 4);
+        data.claimAction?.Invoke();
+        Close();
+    }
+
+    public override void OnWindowClosed() => data.closedAction?.Invoke();
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Events;
+
+/// <summary>A full star box opens and its presents hop out. "OK" takes them; closed in any other way, the box stays full.</summary>
+public sealed class WOpenStarBox : WindowBase
+{
+    const float Row = 320, Apart = 240, BetweenRewards = .35f, RewardFlies = .7f;
+
+    readonly List<SceneObject> tiles = [];
+    List<RegularData> rewards = [];
+    Ui ui;
+    OpenedBox box = null!;
+    Button okButton = null!, adsButton = null!;
+    bool hasWatchedAds;
+
+    public static void Register(GameApp app) => Register<WOpenStarBox>(app, "Decor/WOpenStarBox", (w, ui) => w.Build(ui));
+
+    void Build(Ui over)
+    {
+        ui = over;
+        ui.Picture("fx_rays", 960, 690, 1150).Object.RotateBy(-360, 40).WithEase(Ease.Linear).Loop();
+        box = new(ui, 960, 720);
+        okButton = ui.Button("ok", Utilities.GetTranslationText("ok", "OK"), 960, 992, 320, size: 42, height: 108);
+        adsButton = ui.Button("ads", "×2", 0, 0, 190, Theme.Yellow, 38);
+        ui.Inside(adsButton).Picture("icon_ads", -48, -6, 54);
+        adsButton.Caption!.Object.Rect!.AnchoredPosition += new Vector2(34, 0);
+        okButton.Object.LocalScale = adsButton.Object.LocalScale = default;
+        rewards = StarBoxRewards.Draw();
+    }
+
+    public override void OnWindowActivated() => WindowController.closableByPressingBack = false;
+
+    public override void OnWindowOpen() => StartTask(Show());
+
+    IEnumerator Show()
+    {
+        yield return box.Open();
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            HopOut(i);
+            yield return Wait.Seconds(BetweenRewards);
+        }
+        yield return Wait.Seconds(RewardFlies);
+        okButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
+        if (!StarBoxRewards.HasAd || !Advertisements.Instance.IsAdReady(AdsTarget.StarBox)) yield break;
+        Utilities.AddShimmerEffect(tiles[^1], 1, .5f, 1);
+        adsButton.Object.Position = tiles[^1].Position - new Vector2(0, 150);
+        adsButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
+    }
+
+    void HopOut(int number)
+    {
+        var x = 960 + (number - (rewards.Count - 1) / 2f) * Apart;
+        var tile = box.Inside.Reward(rewards[number], 960, 740, 210).Object;
+        tiles.Add(tile);
+        box.Punch();
+        Vector2 from = tile.LocalPosition, to = from + new Vector2(x - 960, 740 - Row), top = new((from.X + to.X) / 2, to.Y + 190);
+        tile.LocalScale = default;
+        App.Tweens.Run(tile, RewardFlies, t =>
+        {
+            tile.LocalPosition = Vector2.Lerp(Vector2.Lerp(from, top, t), Vector2.Lerp(top, to, t), t);
+            tile.LocalScale = new(Ease.OutBack.At(Math.Min(1, t * 1.3f)));
+        }).WithEase(Ease.OutQuad);
+    }
+
+    protected override void OnButton(string name)
+    {
+        if (name == "ads") AskForAd();
+        else Take();
+    }
+
+    void Take()
+    {
+        Utilities.AddRegular(rewards, useAnim: true);
+        if (hasWatchedAds) Utilities.AddRegular(rewards[^1]);
+        LevelStar.Instance.NextBox();
+        Close();
+    }
+
+    void AskForAd() => Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(
+        Utilities.GetTranslationText("star_box", "Star Box"), Utilities.GetTranslationText("ads_free_item", "Watch a short ad for one more present?"),
+        () => Advertisements.Instance.ShowAd(AdsTarget.StarBox, AdsGranted)));
+
+    // The last present counts twice.
+    void AdsGranted()
+    {
+        if (!IsAlive) return;
+        hasWatchedAds = true;
+        adsButton.Object.Active = false;
+        var tile = tiles[^1];
+        Utilities.RemoveShimmerEffect(tile);
+        tile.Get<Image>()!.SpriteName = "check_bg";
+        tile.SetAmount(rewards[^1].WithAmount(rewards[^1].amount * 2).amountString);
+        tile.PunchScale(.2f, .4f);
+    }
+}

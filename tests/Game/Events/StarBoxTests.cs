@@ -1,0 +1,66 @@
+using Parlour.Engine;
+using Parlour.Game.Economy;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Events;
+
+public sealed class StarBoxTests
+{
+    static TestGame Open(int level, int stars)
+    {
+        var game = TestGame.Start(new TestOptions
+        {
+            Scene = _ => { },
+            Save = Players.Ada(a => (a.privateData.boxTargetLevel, a.privateData.starBoxProgress, a.privateData.totalGems) = (level, stars, 0)),
+        });
+        Core.windowManager.ShowWindow("Decor/WOpenStarBox");
+        return game;
+    }
+
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    [Theory]
+    [InlineData(0, 3, 5, 1)]
+    [InlineData(6, 7, -1, 6)]
+    public void A_box_gives_its_presents_and_the_next_one_is_empty(int level, int stars, int gems, int next)
+    {
+        using var game = Open(level, stars);
+        var before = Record.totalCoins + Record.ownedBoosters.Sum();
+        game.Seconds(1);
+        game.Press(Key.Escape);
+        game.Until(() => game.CanClick("ok"), limit: 6);
+        game.Click("ok");
+        game.Seconds(.5);
+        Assert.Equal((next, 0), (Record.boxTargetLevel, Record.starBoxProgress));
+        Assert.True(Record.totalCoins + Record.ownedBoosters.Sum() > before);
+        if (gems >= 0) Assert.Equal(gems, Record.totalGems);
+    }
+
+    [Fact]
+    public void The_last_present_counts_twice_for_an_advertisement()
+    {
+        using var game = Open(4, 6);
+        var scrapers = Record.ownedBoosters[(int)BoosterID.Scraper];
+        game.Seconds(5);
+        game.Click("ads");
+        game.Click("yes");
+        game.Seconds(5.5);
+        game.Click("collect");
+        game.Seconds(.5);
+        Assert.False(game.CanClick("ads"));
+        game.Click("ok");
+        Assert.Equal((40, scrapers + 3), (Record.totalGems, Record.ownedBoosters[(int)BoosterID.Scraper]));
+    }
+
+    [Fact]
+    public void A_box_that_nobody_emptied_stays_full()
+    {
+        using var game = Open(1, 3);
+        game.Seconds(2);
+        Core.windowManager.CloseAllWindow();
+        Assert.Equal((1, 3, 0), (Record.boxTargetLevel, Record.starBoxProgress, Record.totalGems));
+        Assert.True(LevelStar.Instance.HasReachedBoxTarget);
+    }
+}
