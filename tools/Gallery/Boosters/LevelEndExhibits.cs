@@ -41,6 +41,12 @@ static class LevelEndExhibits
         new("free-moves", game => Show(game, "Game/WFreeMoves")) { Start = Rich },
         new("give-up", game => Show(game, "Game/WGiveUp")) { Start = Rich },
         new("at-stake", game => Show(game, "Game/WProgressLoseInfo", new List<Stake> { new("star", "3", "2"), new("cookie", "2 / 3", "0 / 3") })) { Start = Rich },
+        new("quest-jar", game =>
+        {
+            Sample.Play(game);
+            game.App.Single<QuestJars>().Sources.Add(() => new("cookie_jar_open", ["bomb:2", "drill:1", "moves:3"]));
+            SessionController.main!.StartTask(HeadStarts.Begin(Level.Current!));
+        }) { Start = Rich, Times = Exhibit.Every(12, 16) },
         new("head-start-placed", game =>
         {
             Sample.Play(game);

@@ -3,6 +3,7 @@ using System.Collections.Immutable;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
 
@@ -15,30 +16,49 @@ public static class HeadStarts
     /// <summary>All there are, in the order of the inventory.</summary>
     public static ImmutableArray<BoosterDataRow> Rows { get; } = [.. BoosterData.Instance.Rows.Where(r => r._Type == BoosterData.HeadStartBooster).OrderBy(r => r._Idx)];
 
+    /// <summary>The start of a level: what quests bring, and then what the player has chosen.</summary>
+    public static IEnumerator Begin(Level level)
+    {
+        if (LevelData.Instance.CurrentLevelType == BuildConfig.LevelType.Normal) yield return QuestJars.Empty(level, FindPlaces(level));
+        yield return Place(level);
+    }
+
     /// <summary>Puts all that wait in the queue on the board, one piece after the other, as far as there are places.</summary>
     public static IEnumerator Place(Level level)
     {
         var data = LevelData.Instance;
         var queue = data.usedBoosterID;
         data.usedBoosterID = [];
-        var places = level.Field.allActive.Where(s => s.GetCurrentContent() is SimpleChip).ToList();
+        var places = FindPlaces(level);
         var any = false;
-        foreach (var piece in queue.SelectMany(row => Enumerable.Repeat(PieceOf(row, level), PiecesOfEach)))
+        foreach (var piece in queue.SelectMany(row => Enumerable.Repeat(PieceOf((BoosterID)row._Idx, level), PiecesOfEach)))
         {
-            if (places.Count == 0) break;
-            var place = places[level.Random.Next(places.Count)];
-            places.Remove(place);
+            if (TakePlace(places, level) is not { } place) break;
             any = true;
             SpawnLight.Show(level, place.Center);
             level.App.Audio.Play("booster_generate");
             yield return Wait.Seconds(BetweenPieces);
-            level.Field.Add(level.Content.Need(piece), place, forcePositionInSlot: true, disableTarget: true);
+            Put(level, piece, place);
         }
         if (any) yield return Wait.Seconds(AfterLast);
     }
 
-    // Both rockets of a pair point the same way.
-    static string PieceOf(BoosterDataRow row, Level level) => (BoosterID)row._Idx switch
+    // Chips that a piece may take the place of.
+    static List<Slot> FindPlaces(Level level) => [.. level.Field.allActive.Where(s => s.GetCurrentContent() is SimpleChip)];
+
+    /// <summary>Takes one of the places, or none if there is none left.</summary>
+    internal static Slot? TakePlace(List<Slot> places, Level level)
+    {
+        if (places.Count == 0) return null;
+        var place = places[level.Random.Next(places.Count)];
+        places.Remove(place);
+        return place;
+    }
+
+    internal static void Put(Level level, string piece, Slot place) => level.Field.Add(level.Content.Need(piece), place, forcePositionInSlot: true, disableTarget: true);
+
+    /// <summary>Asked once for several rockets, which then point the same way.</summary>
+    internal static string PieceOf(BoosterID booster, Level level) => booster switch
     {
         BoosterID.DoubleDrill => level.Random.Next(2) == 0 ? "HorizontalRocket" : "VerticalRocket",
         BoosterID.DoubleBomb => "Bomb",

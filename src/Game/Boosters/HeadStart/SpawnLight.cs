@@ -14,11 +14,18 @@ static class SpawnLight
         new("fx_spark") { At = 470, Count = 10, Even = true, Life = (350, 500), Out = (60, 95), Size = [(0, .6f), (150, .9f), (500, 0)] },
     ];
 
-    public static void Show(Level level, Vector2 place)
+    static readonly Particles[] Burst = [Light[1] with { At = 0 }, Light[2] with { At = 0 }];
+
+    /// <summary>For something that arrives: the burst alone.</summary>
+    public static void Flash(Level level, Vector2 place) => Add(level, place, Burst);
+
+    public static void Show(Level level, Vector2 place) => Add(level, place, Light);
+
+    static void Add(Level level, Vector2 place, Particles[] kinds)
     {
         if (level.Stage == null) return;
         var light = level.Stage.AddChild("Spawn light");
         light.LocalPosition = place;
-        light.Add(new ParticleEffect(Light) { RemoveWhenOver = true, SortingLayer = "UI" });
+        light.Add(new ParticleEffect(kinds) { RemoveWhenOver = true, SortingLayer = "UI" });
     }
 }

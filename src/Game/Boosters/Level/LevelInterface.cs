@@ -34,11 +34,12 @@ public sealed class LevelInterface : LevelHost
         screen.moves.Follow(level, LevelTitle.Of(source));
         screen.goals.Follow(level);
         screen.score.Follow(level);
-        yield return HeadStarts.Place(level);
+        yield return HeadStarts.Begin(level);
     }
 
     public override IEnumerator? OfferMoves(Level level) => LevelLost.OfferMoves(level);
     public override void Lose(Level level) => LevelLost.TryAgain();
+    public override void RemindOfBoosters(Level level) => BoosterAdsButton.Offer(new Ui(screen.Object), level, 1684, 1004);
 
     public override Func<Vector2>? CounterOf(ILevelGoal goal, ItemColor color)
         => screen.goals.Find(goal, color) is { } counter ? () => OnField(counter.nodeTarget) : null;

@@ -1,0 +1,62 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Economy;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>When a level gets tight: a booster of chance for an advertisement, once a level, for players who don't pay.</summary>
+public sealed class BoosterAdsButton : Component
+{
+    const int FromLevel = 27;
+
+    Level level = null!;
+    Button button = null!;
+
+    /// <summary>Shows the button around a point, unless there is a reason not to.</summary>
+    public static void Offer(Ui ui, Level level, float x, float y)
+    {
+        if (SaveManager.playerData.publicData.currentLevelPlayed < FromLevel || Core.IsSpenderBaseOnStatus || !Advertisements.Instance.IsAdReady(AdsTarget.BoosterAdsHelper)
+            || level.Shared<Offered>().Once) return;
+        level.Shared<Offered>().Once = true;
+        var made = ui.Button("free booster", Phrases.Of("ui_free_booster", "Free booster"), x, y, 250, Theme.Yellow, 26);
+        ui.Inside(made).Picture("icon_ads", x - 90, y - 5, 46);
+        made.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(22, 0);
+        made.Caption.Object.Rect.Size -= new System.Numerics.Vector2(44, 0);
+        made.Argument = null;
+        made.Object.Add<BoosterAdsButton>(b => (b.level, b.button) = (level, made));
+    }
+
+    // One offer a level.
+    sealed class Offered { public bool Once; }
+
+    protected override void Created()
+    {
+        button.SetHandler(Watch);
+        Object.LocalScale = default;
+        Object.ScaleTo(1, .5f).WithEase(Ease.OutBounce);
+        level.Project.onLevelEnd.Add(Object.Destroy);
+    }
+
+    void Watch()
+    {
+        // Between two moves only, when nothing else runs.
+        if (level.Rule.GetMode() != PlayingMode.Wait) return;
+        button.Usable = false;
+        Advertisements.Instance.ShowAd(AdsTarget.BoosterAdsHelper, () => SessionController.main?.StartTask(Give()), Object.Destroy);
+    }
+
+    IEnumerator Give()
+    {
+        Object.Active = false;
+        var data = LevelData.Instance;
+        data.usedBoosterID = [HeadStarts.Rows[level.Random.Next(HeadStarts.Rows.Length)]];
+        data.AddLevelSpendingData(LevelSpendingType.HeadstartBoosterAds, 1);
+        level.Input.ChangeMode(ControlMode.Autopilot);
+        yield return HeadStarts.Place(level);
+        level.Input.ChangeMode(ControlMode.Regular);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,79 @@
+using Parlour.Game.Board;
+using Parlour.Game.Boosters;
+using Parlour.Game.Economy;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Boosters;
+
+public sealed class HeadStartTests
+{
+    static TestGame Play(params QuestJar[] jars)
+    {
+        var game = TestGame.Start(new TestOptions { Level = 8, Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.publicData.roomUnlocked) = (30, [true, true])) });
+        game.Until(IsWaiting);
+        foreach (var jar in jars) game.App.Single<QuestJars>().Sources.Add(() => jar);
+        return game;
+    }
+
+    static Level Level => Level.Current!;
+    static bool IsWaiting() => Level.Current?.Rule.GetMode() == PlayingMode.Wait;
+    static int Count<T>() where T : class => Level.Contents.Count<ISlotContent>(c => c is T);
+
+    [Fact]
+    public void Quests_bring_pieces_and_moves_to_the_start_of_a_level()
+    {
+        using var game = Play(new QuestJar("cookie_jar_open", ["bomb:2", "drill:1", "moves:3", "battery:none"]));
+        var (bombs, moves) = (Count<IBomb>(), Level.Session.GetMovesCount());
+        var task = SessionController.main!.StartTask(HeadStarts.Begin(Level));
+        game.Until(() => task.IsDone, limit: 5);
+        Assert.Equal((bombs + 3, moves + 3), (Count<IBomb>(), Level.Session.GetMovesCount()));
+        Assert.Equal((1, 1), (LevelData.Instance.GetLevelSpendingData(LevelSpendingType.BonusBomb), LevelData.Instance.GetLevelSpendingData(LevelSpendingType.BonusDrill)));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_piece_without_a_place()
+    {
+        using var game = Play(new QuestJar("cookie_jar_open", ["bomb:2"]));
+        foreach (var slot in Level.Field.allActive) if (slot.chip is SimpleChip chip) chip.Hide();
+        LevelData.Instance.usedBoosterID = [.. HeadStarts.Rows];
+        var bombs = Count<IBomb>();
+        var task = SessionController.main!.StartTask(HeadStarts.Begin(Level));
+        game.Until(() => task.IsDone, limit: 3);
+        Assert.Equal((bombs, 0), (Count<IBomb>(), LevelData.Instance.usedBoosterID.Count));
+    }
+
+    [Fact]
+    public void Locked_boosters_and_those_that_are_missing_can_not_be_chosen()
+    {
+        using var game = TestGame.Start(new TestOptions { Scene = _ => { }, Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.privateData.ownedBoosters) = (22, [0, 0, 0, 0, 2, 0, 5])) });
+        var played = 0;
+        Core.windowManager.ShowWindow("Decor/WHeadStartBooster", new HeadStartData(() => played++));
+        game.Click("Booster Double Bomb");
+        Assert.Contains("2 bombs", game.Text("Tooltip"));
+        game.Click("Booster Double Battery");
+        Assert.Contains("28", game.Text("Tooltip"));
+        game.Click("Booster Double Drill");
+        game.Click("play");
+        game.Seconds(.5);
+        Assert.Equal((1, "Double_Drill"), (played, string.Join(' ', LevelData.Instance.usedBoosterID.Select(row => row._Name))));
+        Assert.Equal([0, 0, 0, 0, 1, 0, 5], SaveManager.playerData.privateData.ownedBoosters);
+    }
+
+    [Fact]
+    public void A_tight_level_offers_a_booster_for_an_advertisement_once()
+    {
+        using var game = Play();
+        var bombs = Count<IBomb>();
+        Level.Host.RemindOfBoosters(Level);
+        game.Seconds(.6);
+        game.Click("free booster");
+        game.Seconds(5.5);
+        game.Click("collect");
+        game.Seconds(2.5);
+        Level.Host.RemindOfBoosters(Level);
+        Assert.Equal((bombs + 2, false), (Count<IBomb>(), game.CanClick("free booster")));
+        Assert.True(IsWaiting());
+    }
+}
