@@ -35,9 +35,11 @@ public sealed class WLevelFailed : WindowBase
         offer = PlayOnOffer.After(session.playOnCount);
         var goals = session.goals.SelectMany(g => g.GetItems()).ToList();
         var missing = goals.Sum(g => Math.Max(0, g.Left));
-        panel.Ribbon(missing <= SoClose ? Phrases.Of("ui_so_close", "So close!") : Phrases.Of("ui_out_of_moves", "Out of moves!"), Theme.Coral, 700, 62);
-        panel.Picture("cat_paw", 796, 264, 82);
-        panel.Picture("cat_paw", 1124, 264, 82);
+        var title = panel.Ribbon(missing <= SoClose ? Phrases.Of("ui_so_close", "So close!") : Phrases.Of("ui_out_of_moves", "Out of moves!"), Theme.Coral, 700, 62);
+        panel.Picture("cat_paw", 770, 254, 82);
+        panel.Picture("cat_paw", 1150, 254, 82);
+        // Long words reach over the paws.
+        title.Object.SiblingIndex = -1;
         ShowGoals(goals, missing);
         ShowOffer();
         panel.Button("giveup", Phrases.Of("ui_give_up", "Give up"), 702, 822, 240, Theme.Coral);
