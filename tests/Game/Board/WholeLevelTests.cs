@@ -5,10 +5,11 @@ namespace Parlour.Tests.Game.Board;
 public class WholeLevelTests
 {
     [Fact]
-    public void Two_thousand_random_levels_end_without_an_error_and_leave_nothing_locked()
+    public void Random_levels_end_without_an_error_and_leave_nothing_locked()
     {
+        var levels = Environment.GetEnvironmentVariable("PARLOUR_LONG") == "1" ? 2000 : 300;
         using var game = new HeadlessGame();
-        for (var seed = 1; seed <= 2000; seed++)
+        for (var seed = 1; seed <= levels; seed++)
             game.Play(RandomLevels.Make(game.Content, seed), seed % 2 == 0 ? l => Watched(l, LevelPlayers.Random) : l => Watched(l, LevelPlayers.Greedy), new LevelOptions { Seed = seed });
         Assert.Empty(game.Errors);
     }
