@@ -35,7 +35,7 @@ try
     var levels = LevelFile.All(assets).FindAll(l => numbers.Count == 0 || numbers.Contains(l.Number));
     if (command == "show") foreach (var l in levels) Console.WriteLine($"{l.Number}: {l.Drawing}\n");
     else if (command == "write") Console.WriteLine($"{levels.Count(l => l.Write(content, assets))} of {levels.Count} levels have changed");
-    else return Report.Write(Trial.Run(levels, runs));
+    else return Report.Write(Trial.Run(levels, runs), content);
     return 0;
 }
 catch (DesignFault fault)

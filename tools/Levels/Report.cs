@@ -5,19 +5,23 @@ namespace Parlour.Levels;
 /// <summary>What people need to tune a level.</summary>
 static class Report
 {
-    public static int Write(List<Trial> trials)
+    public static int Write(List<Trial> trials, Content content)
     {
-        Console.WriteLine("level                          moves   random   greedy   left   score of won levels: low, middle, high");
+        Console.WriteLine("""
+                                         won by             left   a greedy player    score of
+                                 moves   random   greedy           needs for          won levels
+                                                                   60%   80%   98%    low  middle
+            """);
         foreach (var level in trials.GroupBy(t => t.Level))
         {
-            var (random, greedy) = (level.First(), level.Last());
-            var won = greedy.Results.Where(r => r.Outcome == LevelOutcome.Won).ToList();
-            var moves = greedy.Results.Where(r => r.Outcome == LevelOutcome.Lost).Select(r => r.Moves).Concat(won.Select(r => r.Moves + r.MovesLeft)).FirstOrDefault();
-            var scores = won.Select(r => r.Score).Order().ToList();
-            int At(double part) => scores.Count == 0 ? 0 : scores[(int)(part * (scores.Count - 1))];
-            Console.WriteLine($"{level.Key.Number,3} {level.Key.Title,-26} {moves,5} {random.WinRate,8:P0} {greedy.WinRate,8:P0} {won.Select(r => r.MovesLeft).DefaultIfEmpty().Average(),6:0.0}   {At(.1),6} {At(.5),6} {At(.9),6}");
+            Trial Of(Trial.Kind kind) => level.Single(t => t.By == kind);
+            var won = Of(Trial.Greedy).Won.ToList();
+            var scores = won.Select(r => r.Score).DefaultIfEmpty().Order().ToList();
+            var needs = new[] { .6, .8, .98 }.Select(part => Of(Trial.Patient).MovesFor(part)?.ToString() ?? "-").ToList();
+            Console.WriteLine($"{level.Key.Number,3} {level.Key.Title,-24} {level.Key.Read(content).movesCount,3} {Of(Trial.Random).WinRate,8:P0} {Of(Trial.Greedy).WinRate,8:P0} "
+                + $"{won.Select(r => r.MovesLeft).DefaultIfEmpty().Average(),6:0.0} {needs[0],8} {needs[1],5} {needs[2],5} {scores[scores.Count / 10],6} {scores[scores.Count / 2],6}");
             foreach (var trial in level)
-                foreach (var fault in trial.Faults.Take(3)) Console.WriteLine($"    {trial.Player}, {fault}");
+                foreach (var fault in trial.Faults.Take(3)) Console.WriteLine($"    {trial.By.Name}, {fault}");
         }
         return trials.Any(t => !t.Faults.IsEmpty) ? 1 : 0;
     }
