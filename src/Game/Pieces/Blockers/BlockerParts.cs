@@ -46,6 +46,7 @@ static class BlockerParts
             .WithSounds(("Destroying", "bubble_pop"))
             .WithLook(view => view.AddBody().AddPicture(9, "bubble"))
             .WithEnd(AddBurst("BubbleEnd", _ => BlockerBursts.Bubble));
+        content.Add("BubbleGoal", () => new SpongeBubbleGoal("Bubble", "SpongeGoal") { toDestroyAllTargets = true });
 
         ContentTemplate Add(string name, Func<ILiveContent> make, string ends, string hit, Func<ItemColor, Burst> burst)
         {
