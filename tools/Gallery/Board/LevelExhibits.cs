@@ -1,3 +1,5 @@
+using Parlour.Game.Board;
+
 namespace Parlour.Gallery.Board;
 
 /// <summary>A level as the player sees it.</summary>
@@ -18,5 +20,11 @@ static class LevelExhibits
     public static readonly IReadOnlyList<Exhibit> All =
     [
         new("level", Large.Play),
+        // A group of five: it gathers, bursts into a rocket, and the columns above fall and fill up.
+        new("level-turn", game =>
+        {
+            Large.Play(game);
+            using (game.App.Enter()) Level.Current!.Rule.Press(Level.Current.Field[1, 0]!);
+        }) { Times = Exhibit.Every(3, 16), View = new(980, 980) },
     ];
 }

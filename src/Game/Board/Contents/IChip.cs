@@ -9,6 +9,9 @@ public abstract class IChip : ISlotContent
     /// <summary>World units a second; 0 at rest.</summary>
     public float velocity { get; internal set; }
 
+    /// <summary>Seconds until it starts; chips that begin together don't move as one block.</summary>
+    internal float delay;
+
     /// <summary>The next arrival is a landing.</summary>
     internal bool toLand = true;
 

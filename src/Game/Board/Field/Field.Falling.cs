@@ -5,6 +5,9 @@ namespace Parlour.Game.Board;
 // Moves the chips that are not where they belong, and lets them fall while the rule allows it.
 public sealed partial class Field
 {
+    // Seconds between the starts of chips above each other, and of columns side by side.
+    const float RowDelay = .012f, ColumnDelay = .02f;
+
     readonly List<Slot> upwards = [];
     readonly List<IChip> moving = [];
 
@@ -45,9 +48,17 @@ public sealed partial class Field
     void Begin()
     {
         if (!MayFall) return;
-        foreach (var slot in upwards) if (slot.chip is { falling: false }) slot.GravityReaction();
+        Span<int> started = stackalloc int[columns];
+        foreach (var slot in upwards)
+        {
+            if (slot.chip is not { falling: false } chip || !slot.GravityReaction()) continue;
+            chip.delay = Math.Abs(slot.x - RippleFrom) * ColumnDelay + started[slot.x]++ * RowDelay;
+        }
         Refill();
     }
+
+    /// <summary>The column where the last move was made; falls spread from there.</summary>
+    internal int RippleFrom { get; set; }
 
     void Refill()
     {
@@ -56,6 +67,12 @@ public sealed partial class Field
 
     static void Move(IChip chip, float seconds, bool open)
     {
+        if (chip.delay > 0)
+        {
+            chip.delay -= seconds;
+            if (chip.delay > 0) return;
+            seconds = -chip.delay;
+        }
         // The mean of both speeds makes the way the same however long the frames are.
         var before = chip.velocity == 0 ? Project.chip_start_velocity : chip.velocity;
         chip.velocity = MathF.Min(before + Project.chip_acceleration * seconds, Project.chip_max_velocity);

@@ -12,6 +12,9 @@ public sealed partial class Slot
     /// <summary>The directions in which the chip may leave; down by default. Call <see cref="CalculateFallingSlot"/> after a change.</summary>
     public IReadOnlyList<Side> fallSides { get; set; } = Down;
 
+    /// <summary>Where the chip falls first of all, if anywhere.</summary>
+    internal Slot? NextBelow => falls.Length > 0 ? falls[0] : null;
+
     /// <summary>Finds the next slot in each of the directions; holes in the field are crossed, its border is not.</summary>
     public void CalculateFallingSlot()
     {

@@ -47,12 +47,12 @@ public sealed class SlotGenerator : ISlotModifier, INeedToBeSetup
     {
         while (slot is { chip: null, block: null or IPassableBlock } at)
         {
-            // One that follows closely keeps its distance and speed, whatever the length of a frame.
-            var before = last is { falling: true } ? last : null;
+            // One that follows another keeps its distance and speed, whatever the length of a frame.
+            var before = at.NextBelow?.chip is { falling: true } below ? below : last is { falling: true } ? last : null;
             var from = at.Center + new Vector2(0, Gap);
             if (before != null) from.Y = MathF.Min(from.Y, before.Position.Y + Gap);
             last = (IChip)Level.Field.CreateNewContent(Choose(), at, from, ItemColor.Unknown);
-            last.velocity = before?.velocity ?? 0;
+            (last.velocity, last.delay) = (before?.velocity ?? 0, before?.delay ?? 0);
             while (last.Position.Y < last.slot!.Center.Y && last.slot.GravityReaction()) { }
             if (last.Position.Y < last.slot.Center.Y) last.Position = last.slot.Center;
         }

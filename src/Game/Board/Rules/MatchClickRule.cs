@@ -18,6 +18,7 @@ public sealed partial class MatchClickRule : LevelRule
         if (GetMode() != PlayingMode.Wait || !slot.isActiveSlot || !Level.Field.IsInteractive(slot)) return;
         var content = slot.GetCurrentContent();
         if (content is null or INonClickable) return;
+        Level.Field.RippleFrom = slot.x;
         if (content is IBomb) StartTask(SetOff(slot, (IChip)content));
         else StartTask(MatchGroup(slot));
     }
