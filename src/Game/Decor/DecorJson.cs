@@ -11,6 +11,7 @@ namespace Parlour.Game.Decor;
 [JsonSourceGenerationOptions(UseStringEnumConverter = true, Converters = [typeof(PlaceConverter)])]
 [JsonSerializable(typeof(List<DecorDataRow>))]
 [JsonSerializable(typeof(List<ClientRoomDataRow>))]
+[JsonSerializable(typeof(List<PrestigeRewardDataRow>))]
 sealed partial class DecorJson : JsonSerializerContext
 {
     /// <summary>Reads a table that ships with the program.</summary>

@@ -13,14 +13,18 @@ static class DecorParts
         var tables = app.Single<DataResources>();
         tables.Tables.Add(ClientRoomData.Instance.Load);
         tables.Tables.Add(DecorData.Instance.Load);
+        tables.Tables.Add(PrestigeRewardData.Instance.Load);
         tables.Readers["decor_data"] = DecorData.Instance.Read;
         var record = app.Single<RecordTables>();
         record.Rooms = () => ClientRoomData.Instance.Rows.Count;
         record.Decor = DecorData.Instance.HasFirstVariant;
+        record.PrestigeRewards = room => PrestigeRewardData.Instance[room].Count;
         RoomRequirements.Register(app.Single<Requirements>());
+        DecorBoughtEffect.Register(app);
+        DecorSceneController.RegisterPopUps(Hub.Instance);
         app.Scenes.Register(new((int)SceneID.DecorScene, "decor", DecorSceneController.Build)
         {
-            SpriteGroups = ["ui"],
+            SpriteGroups = ["ui", "effects"],
             FirstSprites = () => DecorController.FirstSprites(DecorManager.CurrentRoom),
         });
     }

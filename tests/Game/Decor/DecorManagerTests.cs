@@ -26,7 +26,7 @@ public class DecorManagerTests
         Assert.True(decor.Build(Rug, 1));
 
         Assert.Equal([0b1101, 0b10], new[] { Record.decorItemBought[0][Window], Record.decorItemBought[0][Rug] });
-        Assert.Equal((2, 1, 3, 2), (decor.GetBoughtDecorCount(0, Window), decor.GetBoughtDecorCount(0, Rug), decor.GetBoughtDecorCount(0), decor.GetCategoryDecorBoughtCount(0)));
+        Assert.Equal((2, 1, 3, 2), (decor.GetBoughtDecorCount(0, Window), decor.GetBoughtDecorCount(0, Rug), decor.CountVariants(0).Bought, decor.GetCategoryDecorBoughtCount(0)));
         Assert.Equal([Window, Rug], Record.decorBoughtOrder[0]);
     }
 

@@ -5,10 +5,12 @@ using Parlour.Tests.Support;
 
 namespace Parlour.Gallery.Decor;
 
-/// <summary>The rooms: as they are found, furnished at random, and finished.</summary>
+/// <summary>The rooms as they are found, furnished at random and finished, and what can be done there.</summary>
 static class RoomExhibits
 {
     static readonly string[] Names = ["living-room", "bedroom", "kitchen"];
+
+    const int Sofa = 3, Rug = 5;
 
     public static readonly IReadOnlyList<Exhibit> All =
     [
@@ -18,18 +20,41 @@ static class RoomExhibits
             Room($"{name}-mixed", room, category => 1 + (category * 2 + 1) % 3),
             Room($"{name}-full", room, _ => 1),
         }),
+        Hub("room-screen", _ => { }),
+        Hub("room-arrival", _ => { }, Exhibit.Every(6, 12)),
+        Hub("room-shop", game => { Shop(game).OnDecorShopItemClick(Sofa); game.Seconds(1); }),
+        Hub("room-shop-poor", game => { SaveManager.playerData.privateData.totalCoins = 80; Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); }),
+        Hub("room-purchase", game => { Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); game.Click("confirm"); }, Exhibit.Every(12, 12)),
+        Hub("room-to-level", game => DecorSceneController.Current!.PlayM3(), Exhibit.Every(15, 12)),
     ];
+
+    static DecorShopManager Shop(TestGame game) => DecorSceneController.Current!.decorShopManager!;
 
     static Exhibit Room(string name, int room, Func<int, int> variant) => new(name, game =>
     {
         Furnish(room, variant);
-        Core.LoadScene(SceneID.DecorScene);
-        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
-        game.Seconds(1.5);
+        Enter(game);
+        DecorSceneController.Current!.TweenOutAllUI();
+        game.Seconds(1);
     });
 
+    static Exhibit Hub(string name, Action<TestGame> then, IReadOnlyList<double>? times = null) => new(name, game =>
+    {
+        Furnish(0, category => category is Sofa or < 3 ? 1 : -1);
+        SaveManager.playerData.privateData.totalCoins = 12450;
+        Enter(game);
+        if (name != "room-arrival") game.Seconds(1.5);
+        then(game);
+    }) { Times = times ?? [0] };
+
+    static void Enter(TestGame game)
+    {
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+    }
+
     /// <summary>Puts a variant of each kind into a room; -1 leaves it as it was found.</summary>
-    public static void Furnish(int room, Func<int, int> variant)
+    static void Furnish(int room, Func<int, int> variant)
     {
         SaveManager.playerData.publicData.currentRoom = room;
         var decor = DecorManager.Instance;

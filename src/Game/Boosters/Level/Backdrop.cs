@@ -15,6 +15,12 @@ public static class Backdrop
     {
         var canvas = scene.AddChild("Backdrop");
         canvas.Add<Canvas>(c => c.Order = -1000);
+        Fill(canvas, room);
+    }
+
+    /// <summary>The same over anything, so that a room can go out of focus before its level begins.</summary>
+    public static void Fill(SceneObject canvas, int room)
+    {
         var sprites = GameApp.Current.Sprites;
         // A little larger than the window: the edge of a blurred picture would show.
         var ui = new Ui(canvas);

@@ -1,15 +1,26 @@
+using System.Collections;
 using Parlour.Engine;
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
 
-/// <summary>The room screen, between the levels: the room, and around it the ways to everything else.</summary>
+/// <summary>
+/// The room screen, between the levels: the room, and around it the ways to everything else. Its files: the panels around the room, their
+/// buttons and top bar, what awaits the player, and the way into a level. Other parts of the game add to it through <see cref="Hub"/>.
+/// </summary>
 public sealed partial class DecorSceneController : Component, IButtonListener
 {
+    static readonly string[] Music = ["living_room", "bedroom", "kitchen"];
+
     SceneObject scene = null!;
 
-    /// <summary>The room itself.</summary>
-    public DecorController decorController { get; private set; } = null!;
+    /// <summary>The running scene's, or null outside of the room.</summary>
+    public static DecorSceneController? Current => GameApp.Current.SingleOrNone<DecorSceneController>();
+
+    /// <summary>The room itself, and the shop over it; null until a room that came with a download is loaded.</summary>
+    public DecorController? decorController { get; private set; }
+    public DecorShopManager? decorShopManager { get; private set; }
 
     public static void Build(SceneObject scene)
     {
@@ -24,21 +35,51 @@ public sealed partial class DecorSceneController : Component, IButtonListener
 
     protected override void Created()
     {
-        decorController = DecorController.Create(scene, DecorManager.CurrentRoom);
-        var ui = new Ui(Object);
-        ui.At(1, 1).RoundButton("settings", "teal", "icon_gear", 1874, 48, 84);
+        App.SetSingle(this);
+        Hub.Instance.SessionCount++;
+        ClientRoomData.Instance.CheckSeasonalRoom(DecorManager.CurrentRoom);
+        BuildInterface();
+        StartTask(EnterRoom());
         App.Input.BackHandlers.Insert(0, Back);
     }
 
-    protected override void Start() => AudioController.Instance.PlayMusic("living_room");
-
-    protected override void Destroyed() => App.Input.BackHandlers.Remove(Back);
-
-    bool Back()
+    protected override void Start()
     {
-        if (!Core.blockInput && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null) ((IButtonListener)this).ButtonPressed("settings");
-        return true;
+        TweenInAllPanel();
+        App.Delays.Every(this, "top bar", 0, 1, UpdateView);
+        foreach (var step in Hub.Instance.StartSteps) Try(step);
     }
 
-    void IButtonListener.ButtonPressed(string name) => Core.windowManager.ShowWindow("AllScene/WSettings");
+    protected override void Destroyed()
+    {
+        App.Input.BackHandlers.Remove(Back);
+        if (Current == this) App.SetSingle<DecorSceneController>(null);
+    }
+
+    // A download may be damaged or deleted; then the first room is still there.
+    IEnumerator EnterRoom()
+    {
+        var room = DecorManager.CurrentRoom;
+        var isThere = false;
+        yield return RoomBundle.Load(room, there => isThere = there);
+        if (!isThere)
+        {
+            App.Log.Warn($"Room {room} can't be loaded");
+            var record = SaveManager.playerData;
+            (record.publicData.currentRoom, record.privateData.isFreeDecorRoom) = (room = 0, false);
+            ClientRoomData.Instance.CheckSeasonalRoom(room);
+            SaveManager.SaveGame("public/e", "private/dd");
+        }
+        decorController = DecorController.Create(scene, room);
+        decorShopManager = DecorShopManager.Create(scene, this, decorController);
+        UpdateView();
+        AudioController.Instance.PlayMusic(Music[Math.Min(room, Music.Length - 1)]);
+    }
+
+    /// <summary>A fault in what another part added must not take the room away.</summary>
+    void Try(Action<DecorSceneController> step)
+    {
+        try { step(this); }
+        catch (Exception e) { App.Log.Error("Room screen", e); }
+    }
 }

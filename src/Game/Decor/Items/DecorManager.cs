@@ -47,10 +47,12 @@ public sealed class DecorManager
     public int GetBoughtDecorCount(int room, int category)
         => Utilities.BitCount(Record.decorItemBought[room][category]) - (IsDecorHasDefault(room, category) ? 1 : 0);
 
-    public int GetBoughtDecorCount(int room) => Enumerable.Range(0, GetTotalCategoryInRoom(room)).Sum(category => GetBoughtDecorCount(room, category));
-
-    /// <summary>Variants of a room that have a price.</summary>
-    public int GetBuyableDecorCount(int room) => Table[room].Count(r => r.Price > 0);
+    /// <summary>Variants of a room that have a price, and how many of them were bought.</summary>
+    public (int Bought, int All) CountVariants(int room)
+    {
+        var priced = Table[room].Where(r => r.Price > 0).ToList();
+        return (priced.Count(r => IsOwned(room, r.CategoryIdx, r.VariantIdx)), priced.Count);
+    }
 
     /// <summary>Kinds of which a variant was bought: the room's prestige.</summary>
     public int GetCategoryDecorBoughtCount(int room)

@@ -4,7 +4,7 @@ using Parlour.Engine;
 namespace Parlour.Game.Decor;
 
 /// <summary>The room the player is in: what is outside, its furniture kind by kind, and the light over all.</summary>
-public sealed partial class DecorController : Component
+public sealed class DecorController : Component
 {
     const int Behind = -10, InFront = 100_000;
 
@@ -77,6 +77,8 @@ public sealed partial class DecorController : Component
     {
         if (Find(category) is not { } item) return;
         if (item.Object.Name is not ("wall" or "floor")) item.TweenFadeAnimation();
+        DecorBoughtEffect.Show(Object, item.Middle);
+        App.Audio.Play("show_furniture");
     }
 
     /// <summary>The room as it was at the beginning.</summary>

@@ -28,8 +28,8 @@ public sealed class DecorItemsController : Component, IPressable
 
     public IReadOnlyList<SpriteRenderer> Things => things;
 
-    /// <summary>Where effects for the whole kind begin.</summary>
-    public Vector2 GetSpritePosition() => things.Count > 0 && things[0].Object.Active ? things[0].Object.Position : Object.Position + Reference.Position[0];
+    /// <summary>Where effects for the kind begin.</summary>
+    public Vector2 Middle => Object.Position + Reference.Position[0];
 
     DecorDataRow Reference => decorData ?? kind;
 

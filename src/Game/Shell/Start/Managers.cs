@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 
@@ -16,8 +17,10 @@ static class Managers
         Make<TooltipManager>,
         Make<CoinsManager>,
         Make<GemsManager>,
+        Make<SeasonalCurrencyManager>,
         Make<PointsManager>,
         Make<LifeManager>,
+        Make<PrestigeManager>,
     ];
 
     public static void Create(Core core)

@@ -1,0 +1,135 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+// What the buttons do, by their names.
+public sealed partial class DecorSceneController
+{
+    /// <summary>Buttons of the top bar and others that stand in no row.</summary>
+    static readonly Dictionary<string, Action<DecorSceneController>> Actions = new()
+    {
+        ["play"] = hub => hub.Play(),
+        ["lives"] = hub => hub.Open("Decor/WMoreLives"),
+        ["star"] = hub => hub.Open("Decor/WCoreLoop"),
+        ["star_box"] = hub => hub.OpenStarBox(),
+        ["settings"] = hub => hub.Open("AllScene/WSettings"),
+        ["prestige"] = hub => hub.Open("Decor/WPrestige"),
+        ["money"] = hub => hub.OpenAlone("Decor/WShop"),
+        ["gem"] = hub => hub.OpenAlone("Decor/WShop"),
+        ["add_prestige"] = hub => Cheat(() => PrestigeManager.Instance.Add(1)),
+        ["coin_cheat"] = hub => Cheat(() => CoinsManager.Instance.Add(1000, true)),
+        ["gem_cheat"] = hub => Cheat(() => GemsManager.Instance.Add(100, true)),
+    };
+
+    /// <summary>The room's buttons don't answer.</summary>
+    public bool blockClick { get; private set; }
+
+    void IButtonListener.ButtonPressed(string name) => OnButtonClicked(name);
+
+    /// <summary>Does what the button of that name does, for whoever sends the player on. Ignored while a window is open or the player leaves.</summary>
+    public void OnButtonClicked(string name)
+    {
+        if (Core.isLoadingScene || blockClick || isLoadingM3 || Core.windowManager.currentActiveWindow != null) return;
+        TooltipManager.Instance.HideTooltipImmediately();
+        if (Actions.TryGetValue(name, out var action)) action(this);
+        else if (Hub.Instance.Buttons.Find(b => b.Name == name) is { } button) Press(button);
+    }
+
+    void Press(HubButton button)
+    {
+        if (button.Window.Length == 0) Try(button.Pressed);
+        else if (button.ClearsScreen) OpenAlone(button.Window);
+        else Open(button.Window);
+    }
+
+    /// <summary>Opens a window over the room screen.</summary>
+    public void Open(string window, object? data = null)
+    {
+        if (HasWindow(window)) Core.windowManager.ShowWindow(window, data);
+    }
+
+    /// <summary>Opens a window for which everything around the room makes way; it comes back by itself when no window is open any more.</summary>
+    public void OpenAlone(string window, object? data = null)
+    {
+        if (!HasWindow(window)) return;
+        TweenOutAllUI();
+        Open(window, data);
+        isCleared = true;
+    }
+
+    bool isCleared;
+
+    protected override void Update()
+    {
+        if (!isCleared || Core.windowManager.currentActiveWindow != null || Core.isLoadingScene || isLoadingM3) return;
+        isCleared = false;
+        TweenInAllUI();
+    }
+
+    static void Cheat(Action action)
+    {
+        if (Settings.cheatActivate) action();
+    }
+
+    void Play()
+    {
+        DialogueTrigger("play_button_clicked");
+        if (!LifeManager.Instance.CanPlay) Open("Decor/WMoreLives");
+        else if (IsEndNews()) ShowEndNews();
+        else if (HasWindow("Decor/WHeadStartBooster")) Open("Decor/WHeadStartBooster");
+        else PlayM3();
+    }
+
+    // Once a run, until the player has had enough of it.
+    bool IsEndNews() => HasWindow("Decor/WMaxLevelNotif") && !Hub.Instance.HasShownEndNews && !SaveManager.playerData.privateData.dontShowMaxLevelNotif && HasPlayedAllLevels;
+
+    void ShowEndNews()
+    {
+        Hub.Instance.HasShownEndNews = true;
+        SaveManager.playerData.privateData.lastMaxLevelReached = SaveManager.playerData.publicData.currentLevelPlayed;
+        SaveManager.SaveGame("private/av");
+        Open("Decor/WMaxLevelNotif");
+    }
+
+    bool HasPlayedAllLevels => App.SingleOrNone<ILevelSource>()?.HasPassedNormalLeveling() ?? false;
+
+    /// <summary>The player is on the way into a level.</summary>
+    public bool isLoadingM3 { get; private set; }
+
+    /// <summary>Starts the next level; for the window before it, once the player has chosen.</summary>
+    public void PlayM3()
+    {
+        if (isLoadingM3 || Core.isLoadingScene) return;
+        isLoadingM3 = true;
+        RemovePopUpCor();
+        Hub.Instance.Later.Clear();
+        LevelLaunch.Begin(this);
+    }
+
+    /// <summary>The level didn't begin; the room is there again.</summary>
+    internal void EndLaunch()
+    {
+        isLoadingM3 = false;
+        TweenInAllUI();
+    }
+
+    void OpenStarBox()
+    {
+        if (LevelStar.Instance.HasReachedBoxTarget) Open("Decor/WOpenStarBox");
+        else Open("Decor/WStarBoxInfo");
+    }
+
+    bool Back()
+    {
+        if (Core.blockInput || Core.isLoadingScene || Core.windowManager.currentActiveWindow != null) return true;
+        App.UiSounds.Raise("button_click");
+        if (decorShopManager is { IsOpen: true } shop) shop.HideDecorSelection(true, true);
+        else OnButtonClicked("settings");
+        return true;
+    }
+}

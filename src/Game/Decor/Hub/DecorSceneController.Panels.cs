@@ -1,0 +1,78 @@
+using Parlour.Engine;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+// What stands around the room, and how it makes way.
+public sealed partial class DecorSceneController
+{
+    HubPanels panels = null!;
+    HubButtons[] buttons = [];
+    StarBoxView starBox = null!;
+    Label level = null!;
+
+    /// <summary>The play button.</summary>
+    public SceneObject playButton { get; private set; } = null!;
+
+    /// <summary>Everything around the room is on its way in.</summary>
+    public bool isUIAnimatingIn => panels.IsEntering;
+
+    /// <summary>Something around the room is still on its way.</summary>
+    internal bool IsMoving => panels.IsMoving || decorShopManager is { isHidingBubble: true };
+
+    void BuildInterface()
+    {
+        panels = new(new Ui(Object));
+        var top = panels.Top.At(.5f, 1);
+        top.Lives();
+        top.Counter(GlobalPanelType.Money, 610, plus: HasWindow("Decor/WShop"));
+        top.Counter(GlobalPanelType.Gem, 890, plus: HasWindow("Decor/WShop"));
+        if (ClientRoomData.Instance.isSeasonalRoom) top.Counter(GlobalPanelType.SeasonalCurrency, 1170, plus: false);
+        prestigePanel = PrestigePanelController.Create(top, ClientRoomData.Instance.isSeasonalRoom ? 1440 : 1170);
+        panels.Top.At(1, 1).RoundButton("settings", "teal", "icon_gear", 1874, 48, 84);
+        starBox = StarBoxView.Create(panels.Top.At(1, 1));
+        buttons =
+        [
+            HubButtons.Create(panels.Left, HubSide.Left, 76, 168, 104, 136),
+            HubButtons.Create(panels.Right, HubSide.Right, 1844, 168, 104, 128),
+            HubButtons.Create(panels.Bottom.At(0, 0), HubSide.Bottom, 230, 960, 96, 112),
+        ];
+        var corner = panels.Bottom.At(1, 0);
+        var play = corner.BigButton("play", "", 1624, 986, icon: "icon_play");
+        play.Caption!.Translate("ui_play", "Play");
+        playButton = play.Object;
+        level = corner.Backed("Level", "tag", 1549, 882, 150, 52).Text("", 1624, 905, new(25, Theme.Cocoa), width: 130);
+        level.MinSize = 14;
+    }
+
+    bool HasWindow(string path) => App.Templates.Has(WindowManager.Folder + path);
+
+    /// <summary>Brings everything that can change by itself up to date; also runs each second.</summary>
+    public void UpdateView()
+    {
+        level.Text = $"{Utilities.GetTranslationText("level", "Level")} {SaveManager.playerData.publicData.currentLevelPlayed + 1}";
+        starBox.UpdateView();
+        foreach (var side in buttons) side.UpdateView();
+    }
+
+    public void TweenInAllPanel() => panels.TweenIn(OnTweenInComplete);
+
+    public void TweenOutAllPanel(Action? onComplete = null) => panels.TweenOut(onComplete);
+
+    /// <summary>Leaves nothing but the room, for a window that wants the whole screen.</summary>
+    public void TweenOutAllUI()
+    {
+        decorShopManager?.HideDecorSelection(false, false);
+        decorShopManager?.HideDecorBubbleAndLine(true);
+        TweenOutAllPanel();
+    }
+
+    public void TweenInAllUI()
+    {
+        TweenInAllPanel();
+        decorShopManager?.ShowDecorBubbleAndLine();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Economy;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+// What awaits the player in the room, one after the other.
+public sealed partial class DecorSceneController
+{
+    FrameTask? popUp;
+
+    /// <summary>The player has seen all that awaited them here.</summary>
+    public bool HasCompleteCheckPopup => popUp is { IsDone: true };
+
+    /// <summary>Nobody talks and no window is open, so the next thing may show.</summary>
+    static bool IsQuiet => !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && DialogueManager.Instance.currentDialogueId == -1;
+
+    // The panels come in again and again, but the player arrives only once.
+    void OnTweenInComplete() => popUp ??= StartTask(CheckForPopUp());
+
+    IEnumerator CheckForPopUp()
+    {
+        foreach (var awaits in Hub.Instance.PopUps.OrderBy(p => p.Moment).ToList())
+        {
+            yield return Wait.Until(() => IsQuiet && !blockClick);
+            IEnumerator? steps = null;
+            Try(hub => steps = awaits.Show(hub));
+            // In a task of its own, so that its fault doesn't take the others along.
+            if (steps != null) yield return StartTask(steps);
+        }
+        while (Hub.Instance.Later.Count > 0)
+        {
+            yield return Wait.Until(() => IsQuiet && !blockClick);
+            if (Hub.Instance.Later.TryDequeue(out var action)) Try(_ => action());
+        }
+    }
+
+    /// <summary>Nothing more shows by itself.</summary>
+    public void RemovePopUpCor() => popUp?.Stop();
+
+    static void DialogueTrigger(string what) => DialogueManager.Instance.DialogueEvent.Raise(what);
+
+    internal static void RegisterPopUps(Hub hub)
+    {
+        hub.PopUps.Add(new(HubMoment.EarnedStar, room => LevelStar.Instance.ShouldShowStarAnim ? room.FlyStar() : null));
+        hub.PopUps.Add(new(HubMoment.HardLevels, room => room.HasPlayedAllLevels ? room.TweenChangePlayButton() : null));
+    }
+
+    IEnumerator FlyStar()
+    {
+        const float longest = 6;
+        var hasLanded = false;
+        var end = App.Time.RealNow + longest;
+        using var _ = Block();
+        LevelStar.Instance.ShowStarAnim(Object, playButton.ScreenPoint, starBox.Icon.ScreenPoint, () => hasLanded = true);
+        yield return Wait.Until(() => hasLanded || App.Time.RealNow > end);
+        starBox.Icon.PunchScale(.2f, .3f);
+        UpdateView();
+    }
+
+    // From here on levels are harder ones, which the button says with its colour.
+    IEnumerator TweenChangePlayButton()
+    {
+        const float half = .5f;
+        var face = playButton.Get<Button>()!;
+        if (face.Look == "hard_button_on") yield break;
+        yield return playButton.ScaleTo(0, half).WithEase(Ease.InBack);
+        face.Look = "hard_button_on";
+        face.Caption!.OutlineColor = Theme.Purple.Lip;
+        yield return playButton.ScaleTo(1, half).WithEase(Ease.OutBack);
+    }
+
+    /// <summary>The player waits for a moment; input comes back with the end of the steps that hold this, whatever ends them.</summary>
+    Blocked Block() => new(this);
+
+    sealed class Blocked : IDisposable
+    {
+        readonly DecorSceneController hub;
+
+        public Blocked(DecorSceneController hub)
+        {
+            this.hub = hub;
+            hub.blockClick = Core.blockInput = true;
+        }
+
+        public void Dispose() => hub.blockClick = Core.blockInput = false;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+// The room's prestige grows with the first variant of each kind.
+public sealed partial class DecorSceneController
+{
+    PrestigePanelController prestigePanel = null!;
+
+    /// <summary>Counts a new kind of furniture, and lets the point fly from there to its counter. The action runs when it has arrived.</summary>
+    public FrameTask AnimateEarnedPrestige(int category, Action? onComplete = null) => StartTask(Steps(category, onComplete));
+
+    IEnumerator Steps(int category, Action? onComplete)
+    {
+        using var _ = Block();
+        // The number waits for the spark, but the point is the player's at once.
+        prestigePanel.Expect(1);
+        PrestigeManager.Instance.Add(1);
+        yield return Wait.While(() => isUIAnimatingIn);
+        var from = decorController!.Find(category)!.Middle;
+        var spark = ShootParticleAnim.Shoot(Core.topLayerCanvas, App.Camera.WorldToScreen(from), () => prestigePanel.IconPoint, () => { });
+        App.Audio.Play("collect_exp");
+        yield return Wait.While(() => spark is { IsAlive: true, IsPlaying: true });
+        prestigePanel.Landed();
+        DialogueTrigger("prestige_filled");
+        onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>Takes a small picture out of focus.</summary>
+static class SoftPicture
+{
+    const int Rounds = 3;
+
+    /// <summary>The middle of a picture in the proportions of the usual window, blurred. Boxes over boxes come close to a lens.</summary>
+    public static Picture Of(Picture sharp)
+    {
+        var soft = Middle(sharp);
+        for (var i = 0; i < Rounds; i++) soft = Blur(soft);
+        return soft;
+    }
+
+    static Picture Middle(Picture all)
+    {
+        int width = Math.Min(all.Width, all.Height * 16 / 9), height = Math.Min(all.Height, all.Width * 9 / 16);
+        var part = new Picture(width, height, new byte[width * height * 4]);
+        for (var y = 0; y < height; y++)
+            all.Pixels.AsSpan(((y + (all.Height - height) / 2) * all.Width + (all.Width - width) / 2) * 4, width * 4).CopyTo(part.Pixels.AsSpan(y * width * 4));
+        return part;
+    }
+
+    static Picture Blur(Picture from)
+    {
+        var to = new Picture(from.Width, from.Height, new byte[from.Pixels.Length]);
+        for (var i = 0; i < from.Pixels.Length; i++)
+        {
+            int x = i / 4 % from.Width, y = i / 4 / from.Width, sum = 0, count = 0;
+            for (var dy = y > 0 ? -1 : 0; dy <= (y < from.Height - 1 ? 1 : 0); dy++)
+                for (var dx = x > 0 ? -1 : 0; dx <= (x < from.Width - 1 ? 1 : 0); dx++, count++)
+                    sum += from.Pixels[i + (dy * from.Width + dx) * 4];
+            to.Pixels[i] = (byte)((sum + count / 2) / count);
+        }
+        return to;
+    }
+}

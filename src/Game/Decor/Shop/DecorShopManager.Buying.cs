@@ -1,0 +1,38 @@
+using Parlour.Engine;
+using Parlour.Game.Dialogue;
+
+namespace Parlour.Game.Decor;
+
+public sealed partial class DecorShopManager
+{
+    /// <summary>Takes the chosen variant: it is bought if need be, and stands there from now on.</summary>
+    void Confirm(DecorDataRow row)
+    {
+        var (category, variant) = (row.CategoryIdx, row.VariantIdx);
+        if (Decor.IsOwned(Room, category, variant))
+        {
+            if (Decor.GetVariantInUse(category) == variant) return;
+            Decor.Use(category, variant);
+            HideDecorSelection(true, true);
+        }
+        else if (Decor.IsUnlocked(Room, category, variant)) Buy(row);
+    }
+
+    // Price and piece change in one action, and so are saved together.
+    void Buy(DecorDataRow row)
+    {
+        if (!RoomPurse.Current.TryPay(row.Price))
+        {
+            bar.RefusePrices();
+            App.Audio.Play("refusal");
+            hub.Open(ClientRoomData.Instance.isSeasonalRoom ? "Decor/WSeasonLoop" : "Decor/WCoreLoop");
+            return;
+        }
+        var isFirst = Decor.Build(row.CategoryIdx, row.VariantIdx);
+        Decor.Use(row.CategoryIdx, row.VariantIdx);
+        HideDecorSelection(true, true);
+        room.AnimateBoughtDecor(row.CategoryIdx);
+        DialogueManager.Instance.DialogueEvent.Raise("decor_bought");
+        if (isFirst) hub.AnimateEarnedPrestige(row.CategoryIdx);
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>
+/// The shop in the room. Bubbles show where something new can be bought; a press on one, or on a thing that stands there, opens a bar with
+/// all variants of it, which can be tried out, bought and changed.
+/// </summary>
+public sealed partial class DecorShopManager : Component, IButtonListener
+{
+    DecorSceneController hub = null!;
+    DecorController room = null!;
+    Ui ui;
+    VariantBar bar = null!;
+    ShopCorner corner = null!;
+
+    /// <summary>The bar is open: a variant is chosen and shows in the room.</summary>
+    public bool IsOpen => selectedCategory >= 0;
+
+    /// <summary>-1 while the bar is closed.</summary>
+    public int selectedCategory { get; private set; } = -1;
+    public int selectedVariant { get; private set; } = -1;
+
+    static int Room => DecorManager.CurrentRoom;
+    static DecorManager Decor => DecorManager.Instance;
+
+    /// <summary>The variants of a kind that have ever been on offer, in their order.</summary>
+    static List<DecorDataRow> Variants(int category) => [.. DecorData.Instance[Room].Where(r => r.CategoryIdx == category && r.VariantIdx != 0).OrderBy(r => r.VariantIdx)];
+
+    public static DecorShopManager Create(SceneObject scene, DecorSceneController hub, DecorController room)
+    {
+        // Moves and grows with the room, so bubbles and bar stay where the table puts them.
+        var canvas = new SceneObject("Room canvas");
+        canvas.Add<Canvas>(c => (c.SortingLayer, c.Camera) = ("UI", GameApp.Current.Camera));
+        scene.AddChild(canvas);
+        return canvas.Add<DecorShopManager>(s => (s.hub, s.room) = (hub, room));
+    }
+
+    protected override void Created()
+    {
+        ui = new(Object);
+        bar = VariantBar.Create(ui);
+        corner = new(hub.Object, () => HideDecorSelection(true, true));
+        room.Touched.Add(OnDecorShopItemClick);
+        ShowDecorBubbleAndLine();
+    }
+
+    /// <summary>A bubble or a thing in the room was pressed: opens the bar for its kind, or closes the one that is open.</summary>
+    public void OnDecorShopItemClick(int category)
+    {
+        if (hub.isUIAnimatingIn || hub.blockClick || Core.isLoadingScene || Core.windowManager.currentActiveWindow != null) return;
+        if (IsOpen) HideDecorSelection(true, true);
+        else if (Decor.IsCategoryUnlocked(Room, category)) ShowDecorShopSelection(category);
+    }
+
+    /// <summary>Opens the bar with the variant in use, or with the first that can be bought.</summary>
+    public void ShowDecorShopSelection(int category)
+    {
+        if (!IsForSale(category)) return;
+        hub.TweenOutAllPanel();
+        HideDecorBubbleAndLine(true);
+        corner.Show();
+        var inUse = Decor.GetVariantInUse(category);
+        bar.Open(Variants(category), SelectDecor);
+        SelectDecor(category, inUse > 0 ? inUse : 1);
+        DialogueManager.Instance.DialogueEvent.Raise("decor_shop_selection_showed");
+    }
+
+    // After its season a room can still be rearranged, where there is something to choose from.
+    static bool IsForSale(int category)
+        => !ClientRoomData.Instance.isSeasonalRoom || ClientRoomData.Instance.Find(Room)!.MeetsRequirements || Decor.GetBoughtDecorCount(Room, category) >= 2;
+
+    /// <summary>Tries a variant out.</summary>
+    public void SelectDecor(int category, int variant)
+    {
+        if (DecorData.Instance.Find(Room, category, variant) is not { } row) return;
+        (selectedCategory, selectedVariant) = (category, variant);
+        bar.Select(row, CanConfirm(row));
+        room.ChangeDecor(category, variant, withAnim: true);
+    }
+
+    static bool CanConfirm(DecorDataRow row)
+        => Decor.IsOwned(Room, row.CategoryIdx, row.VariantIdx) || Decor.IsUnlocked(Room, row.CategoryIdx, row.VariantIdx) && RoomPurse.Current.Has(row.Price);
+
+    /// <summary>Closes the bar. What was only tried out goes again.</summary>
+    public void HideDecorSelection(bool shouldTweenInAllPanel, bool shouldShowDecorBubbleAndLine)
+    {
+        if (IsOpen) room.ChangeDecor(selectedCategory, Decor.GetVariantInUse(selectedCategory), withAnim: false);
+        (selectedCategory, selectedVariant) = (-1, -1);
+        bar.Close();
+        corner.Hide();
+        if (shouldShowDecorBubbleAndLine) ShowDecorBubbleAndLine();
+        if (shouldTweenInAllPanel) hub.TweenInAllPanel();
+    }
+
+    void IButtonListener.ButtonPressed(string name) => OnButtonClick(name);
+
+    public void OnButtonClick(string name)
+    {
+        if (!IsOpen || Core.isLoadingScene) return;
+        if (name == "back") HideDecorSelection(true, true);
+        else if (name == "confirm" && DecorData.Instance.Find(Room, selectedCategory, selectedVariant) is { } row) Confirm(row);
+    }
+}
