@@ -23,6 +23,10 @@ static class PieceExhibits
     public static readonly IReadOnlyList<Exhibit> All =
     [
         Of("chips-burst", "r . g . b / . . . . . / y . p . c", Hit) with { Times = [1 / 60.0, .08, .12, .18, .27, .39] },
+        Of("bomb-group", "b b r y / p b b b / c g b b") with { Times = [0, .225, .45] },
+        Of("makes-bomb", "b b r y / p b b b / c g b b", Tap(2, 1)) with { Times = Exhibit.Every(3, 16) },
+        Of("landing", "p y c r / g g b b / b b g g", level => { Tap(0, 1)(level); }) with { Times = Exhibit.Every(3, 16) },
+        Of("cant-match", "p y c r / g g b b", Tap(1, 1)) with { Times = Exhibit.Every(1, 12) },
         Of("bomb", "g g p / p B b / p y c", Tap(1, 1), Bombs) with { Times = [0, .13, .17, .23, .31, .43, .57] },
         Of("rocket", "b g r H p c y g r / . . . . . . . . .", Tap(3, 1), Bombs) with { Times = [0, .1, .16, .22, .3, .4, .5, .6] },
         Of("rocket-upright", "b g r / b V c / g r c / p c y", Tap(1, 2), Bombs) with { Times = Exhibit.Every(4, 8) },

@@ -91,11 +91,12 @@ public sealed partial class MatchClickRule : LevelRule
     IEnumerator Gather(Slot to)
     {
         const float seconds = .1f;
-        for (var t = 0f; t < seconds; t += Level.App.Time.Delta)
+        for (var way = 0f; way < 1;)
         {
-            foreach (var slot in group)
-                if (slot.GetCurrentContent() is SimpleChip chip) chip.Position = Vector2.Lerp(slot.Center, to.Center, t / seconds);
             yield return null;
+            way = MathF.Min(way + Level.App.Time.Delta / seconds, 1);
+            foreach (var slot in group)
+                if (slot.GetCurrentContent() is SimpleChip chip) chip.Position = Vector2.Lerp(slot.Center, to.Center, way * way);
         }
     }
 }

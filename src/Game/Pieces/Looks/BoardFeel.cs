@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
@@ -5,17 +6,36 @@ using Parlour.Game.Board;
 namespace Parlour.Game.Pieces;
 
 /// <summary>How the whole board answers: the tone of a tap, chips that give way to a blow, dust where they land.</summary>
-sealed class BoardFeel(ContentTemplate dust) : ILiveContent, ILevelPicture
+sealed class BoardFeel(ContentTemplate dust, ContentTemplate joined, ContentTemplate made) : ILiveContent, ILevelPicture
 {
     const float Give = .0035f, MostGive = .16f, Seconds = .36f;
+
+    // What bursts, and the bomb that is made, is seen before anything falls.
+    const float BeforeFall = .08f, BeforeFallOfBomb = .32f;
 
     public override void Initialize()
     {
         var events = Level.Project;
-        events.onGroupMatched.Add((group, _) => Level.App.Audio.Play("match", take: Math.Min(group.Count - 1, 8)));
+        events.onGroupMatched.Add(OnMatched);
         events.onStoryEvent.Add(what => { if (what == "bomb_mix_triggered") Powers.Sound(Level); });
         events.onLanded.Add(OnLanded);
         events.onPush.Add(OnPush);
+    }
+
+    void OnMatched(IReadOnlyList<Slot> group, ContentTemplate? bomb)
+    {
+        Level.App.Audio.Play("match", take: Math.Min(group.Count - 1, 8));
+        StartTask(HoldFall(bomb == null ? BeforeFall : BeforeFallOfBomb));
+        if (bomb == null) return;
+        // They don't burst, they become one; the light comes from the tapped one.
+        foreach (var slot in group) if (slot.chip is { } chip) chip.destroyingEffect = slot == group[0] ? made : joined;
+    }
+
+    IEnumerator HoldFall(float seconds)
+    {
+        Level.gravityLockers.Add(this);
+        yield return Wait.Seconds(seconds);
+        Level.gravityLockers.Remove(this);
     }
 
     void OnLanded(IChip chip)

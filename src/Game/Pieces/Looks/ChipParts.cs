@@ -15,6 +15,17 @@ static class ChipParts
             Falls = -10, Scale = second ? .62f : 1, Size = [(0, .3f), (110, .72f, Ease.OutQuad), (280, .5f)], Opacity = [(0, .95f), (120, .8f), (280, 0)],
         }]);
 
+    // Light in the chips' colour from which the bomb comes.
+    static readonly Burst[] Made = [.. ItemColorUtils.physicalColors.Select(c => new Burst(
+    [
+        new($"fx_flash_{c.SpriteName()}") { Life = 200, Size = [(0, .8f), (80, 1.3f, Ease.OutCubic), (200, 1.5f)], Opacity = [(40, 1), (200, 0)] },
+        new("fx_ring") { Life = 300, Size = [(0, .25f), (300, .95f, Ease.OutCubic)], Opacity = [(120, .9f), (300, 0)] },
+        new("fx_spark", $"fx_spark_{c.SpriteName()}")
+        {
+            Count = 10, Life = 380, Even = true, From = 22, Out = (34, 60), Scale = (.5f, .95f), Spin = 60, Size = [(0, .2f), (110, 1, Ease.OutQuad), (380, 0, Ease.InQuad)],
+        },
+    ]))];
+
     public static void AddTemplates(Content content)
     {
         var burst = content.Add("ChipBurst", () => new BurstEffect(ChipBursts.Of)).WithLook(Art.ForEffects);
@@ -26,6 +37,9 @@ static class ChipParts
             .WithEnd(burst);
 
         var dust = content.Add("LandingDust", () => new BurstEffect(Dust)).WithLook(Art.ForEffects);
-        content.Add("BoardFeel", () => new BoardFeel(dust));
+        var joined = content.Add("ChipJoined", () => new BurstEffect(new Burst([]))).WithLook(Art.ForEffects);
+        var made = content.Add("BombMade", () => new BurstEffect(color => Made[color.IsPhysicalColor() ? (int)color : 0], order: 20)).WithLook(Art.ForEffects);
+        content.Add("BoardFeel", () => new BoardFeel(dust, joined, made));
+        content.Add("GroupLight", () => new GroupLight()).WithLook(_ => { });
     }
 }
