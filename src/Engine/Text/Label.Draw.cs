@@ -19,15 +19,21 @@ public sealed partial class Label
         Pass(to, 0, null, 0);
     }
 
-    /// <summary>Text that stands still puts its feet on whole pixels, which is sharper; while it moves that would make it tremble.</summary>
+    /// <summary>
+    /// Text that stands still puts its feet on whole pixels and has letters drawn for its own size, which is sharper. While it moves, the
+    /// one would make it tremble, and the other would draw all letters anew in each frame.
+    /// </summary>
     void Rest(in Matrix3x2 matrix)
     {
-        resting = (place == default || matrix == place) && matrix is { M12: 0, M21: 0 };
+        var upright = matrix is { M12: 0, M21: 0 };
+        resting = (place == default || matrix == place) && upright;
+        if (matrix == place && upright) restingScale = MathF.Abs(matrix.M22);
         place = matrix;
     }
 
     Matrix3x2 place;
     bool resting;
+    float restingScale;
 
     /// <summary>Draws all letters once: as a silhouette in one colour, or in their own.</summary>
     void Pass(DrawContext to, float stroke, Color? solid, float down)
@@ -72,8 +78,7 @@ public sealed partial class Label
             return;
         }
         if (g.Drawn == ' ' || App.Platform.Glyphs is not { } images) return;
-        // The picture's size follows the window, not the object's own scale: growing and shrinking draws no letter anew.
-        var scale = Object.Rect == null ? App.Camera.ToScreen.M11 / ScreenSpace.UnitsPerWorldUnit : App.Screen.Scale;
+        var scale = Object.Rect == null ? App.Camera.ToScreen.M11 / ScreenSpace.UnitsPerWorldUnit : restingScale > 0 ? restingScale : App.Screen.Scale;
         var pixels = Math.Clamp((int)MathF.Round(letter * scale), 6, 256);
         if (Object.Rect == null) pixels = (pixels + 3) / 4 * 4;   // a camera that zooms would ask for every size
         var perPixel = letter / pixels;

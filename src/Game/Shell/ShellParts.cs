@@ -9,6 +9,7 @@ static class ShellParts
     public static void Register(GameApp app)
     {
         app.SetSingle<IPhrases>(Localizer.Instance);
+        DataResources.Instance.Readers["localization_data"] = Localizer.Instance.LoadBundleText;
         // The first one is where the program begins.
         app.Scenes.Register(new((int)SceneID.InitScene, "init", InitSceneController.Build) { SpriteGroups = LoadingPicture.SpriteGroups });
         app.Scenes.Register(new((int)SceneID.TitleScene, "title", TitleSceneController.Build) { SpriteGroups = TitleSceneController.SpriteGroups });

@@ -19,7 +19,7 @@ public class LocalizerTests
         var texts = Localizer.Instance;
         texts.CurrentLanguage = "DE";
         texts.Load("EN", "only_english = Tea = good // remark // for translators\r\n\r\nno phrase here\n");
-        texts.Load("DE", @"two_lines = Eins\nZwei");
+        texts.LoadBundleText("de_localization_data", @"two_lines = Eins\nZwei");
         Assert.Equal("Tea = good // remark", Utilities.GetTranslationText("only_english", "?"));
         Assert.Equal("Eins\nZwei", Utilities.GetTranslationText("two_lines", "?"));
         Assert.Equal("words", Utilities.GetTranslationText("no phrase here", "words"));

@@ -147,6 +147,26 @@ public class MenuTests
         Assert.Equal((true, level, "WSettings"), (Settings.cheatActivate, SaveManager.playerData.publicData.currentLevelPlayed, Window));
     }
 
+    [Theory]
+    [InlineData(1024, 600, 1, 1.05f)]
+    [InlineData(2560, 1080, 1, 1)]
+    [InlineData(1200, 1600, 1.3f, 1.6f)]
+    public void Windows_fit_the_screen_and_grow_with_its_height(int width, int height, float least, float most)
+    {
+        using var game = TestGame.Start();
+        foreach (var path in new[] { "AllScene/WSettings", "AllScene/WCredits", "Title/WChangeLanguage", "AllScene/WInfo" })
+        {
+            game.App.Screen.Resize(1920, 1080);
+            var window = Core.windowManager.ShowWindow(path, useAnim: false);
+            game.App.Screen.Resize(width, height);
+            Assert.InRange(window.LocalScale.X, least, most);
+            foreach (var part in new[] { window.FindDeep("Panel")!, window.FindDeep("close")! })
+                foreach (var corner in new[] { part.OnScreen(part.Rect!.Min), part.OnScreen(part.Rect.Max) })
+                    Assert.True(corner.X >= 0 && corner.Y >= 0 && corner.X <= width && corner.Y <= height, $"{path}: {part.Name} at {corner}");
+            Core.windowManager.CloseActiveWindow(useAnim: false);
+        }
+    }
+
     [Fact]
     public void A_monkey_finds_nothing_wrong() => Monkey.Play(() => TestGame.Start(), seconds: 900);
 }

@@ -65,4 +65,17 @@ public class TooltipTests
         tips.KillAllTweenAndDeactivate();
         Assert.Equal((3, 0), (Core.topLayerCanvas.Children.Count(c => c.Name == "Got Something Text"), texts.Count(t => t.Active)));
     }
+
+    [Theory]
+    [InlineData("hammer", "Hammer")]
+    [InlineData("icon_gear", "Icon Gear")]
+    public void A_button_explains_the_reward_that_it_shows(string picture, string title)
+    {
+        using var game = TestGame.Start();
+        var ui = new Ui(game.App.Scenes.Root.Find("Canvas")!);
+        var button = ui.Button("what", "?", 960, 100);
+        button.Object.Add<ShowTooltipOnClick>(t => t.Reward = ui.Picture(picture, 1200, 100, 60));
+        game.Click("what");
+        Assert.Equal(title, game.Text("Tooltip"));
+    }
 }

@@ -14,6 +14,7 @@ static class SceneExhibits
             canvas.Add<Canvas>();
             var picture = LoadingPicture.Create(canvas);
             (picture.Progress, picture.Text.Text) = (.6f, "LOADING...");
+            picture.GiveTip();
         }),
         new("title", game => game.Seconds(5)),
         new("title-appears", _ => { }) { Times = Exhibit.Every(6, 12) },

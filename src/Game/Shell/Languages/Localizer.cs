@@ -73,6 +73,9 @@ public sealed class Localizer : IPhrases
         if (IsKnown(language)) Table(language).Read(text);
     }
 
+    /// <summary>Takes in a text of a bundle, such as "fr_localization_data".</summary>
+    public void LoadBundleText(string name, string text) => Load(name.Split('_')[0].ToUpperInvariant(), text);
+
     // Read when first asked for: most players need one language.
     PhraseTable Table(string language)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
 
@@ -17,6 +18,12 @@ public sealed class LoadingPicture : Component
         ("lit_window", 1118.4f, 487), ("lit_dormer", 840, 300), ("lit_dormer", 1080, 300),
     ];
 
+    static readonly (string Key, string Fallback)[] Tips =
+    [
+        ("ui_tip_1", "Five or six at once leave a rocket."), ("ui_tip_2", "Seven or eight at once leave a bomb."), ("ui_tip_3", "Nine at once leave a battery."),
+        ("ui_tip_4", "A bomb beside a rocket does more than both."), ("ui_tip_5", "Moves left at the end turn into coins."),
+    ];
+
     readonly List<Image> lamps = [], clouds = [];
     Image fill = null!, lantern = null!;
     SceneObject foot = null!;
@@ -29,6 +36,14 @@ public sealed class LoadingPicture : Component
     public bool IsFull => shown >= .999f;
 
     public Label Text { get; private set; } = null!;
+    Label tip = null!;
+
+    /// <summary>Shows something worth knowing below the bar.</summary>
+    public void GiveTip()
+    {
+        var (key, fallback) = Tips[GameApp.Current.Random.Next(Tips.Length)];
+        tip.Text = $"{Utilities.GetTranslationText("hint", "Hint:")} {Utilities.GetTranslationText(key, fallback)}";
+    }
 
     public static LoadingPicture Create(SceneObject on)
     {
@@ -77,6 +92,7 @@ public sealed class LoadingPicture : Component
         lantern = bar.Picture("lantern", BarLeft, 864, 140 * .86f);
         Text = bar.Text("", 960, 968, Theme.OnColor(40, "#4A2440") with { OutlineWidth = 4 }, width: 1400);
         Text.Object.Name = "loading text";
+        tip = bar.Text("", 960, 1020, Theme.OnColor(29, "#3A2A4E") with { Font = "Roboto-Medium", OutlineWidth = 3 }, width: 1400);
         Begin();
     }
 
@@ -90,8 +106,11 @@ public sealed class LoadingPicture : Component
     protected override void Update()
     {
         foreach (var cloud in clouds) cloud.Object.Rect!.AnchoredPosition += new Vector2(CloudSpeed * App.Time.RealDelta, 0);
-        // In a wide window the picture is enlarged and the house stands lower.
-        foot.Rect!.AnchoredPosition = new(0, 150 - (App.Screen.CanvasSize.X - ScreenSpace.BaseWidth) * .045f);
+        // In a wide window the picture is enlarged and the house stands lower. A tall one has room for a larger bar.
+        var screen = App.Screen.CanvasSize;
+        var size = Math.Clamp(screen.Y / ScreenSpace.BaseHeight, 1, 1.5f);
+        foot.LocalScale = new(size);
+        foot.Rect!.AnchoredPosition = new(0, 150 * size - (screen.X - ScreenSpace.BaseWidth) * .045f);
         var wanted = Math.Clamp(Progress, 0, 1);
         if (shown == wanted) return;
         shown = wanted > shown ? Math.Min(wanted, shown + FillPerSecond * App.Time.RealDelta) : wanted;

@@ -14,7 +14,7 @@ public sealed class TitleInterface : Component
     sealed record Part(SceneObject Object, Vector2 Beside, Vector2 Over, float OverSize);
 
     readonly List<Part> parts = [];
-    SceneObject logo = null!, greeting = null!, play = null!, corner = null!;
+    SceneObject logo = null!, greeting = null!, play = null!, corner = null!, version = null!;
     Label hello = null!;
     Button rename = null!;
 
@@ -40,8 +40,8 @@ public sealed class TitleInterface : Component
         var buttons = ui.At(1, 1).On(corner).At(1, 1);
         buttons.RoundButton("language", "teal", "icon_globe", 1742, 66, 96);
         buttons.RoundButton("settings", "teal", "icon_gear", 1850, 66, 96);
-        var version = ui.At(0, 0).Text("v " + BuildConfig.Version, 24, 1056, Theme.OnColor(22, "#4F7A33"), Align.Start);
-        version.Object.Name = "version";
+        version = ui.At(0, 0).Text("v " + BuildConfig.Version, 24, 1056, Theme.OnColor(22, "#4F7A33"), Align.Start).Object;
+        version.Name = "version";
         Greet();
         Localizer.Instance.Changed.Add(Greet);
         Fit();
@@ -120,5 +120,6 @@ public sealed class TitleInterface : Component
         play.Children[0].MoveAnchoredTo(new(0, -700), LeaveSeconds).WithEase(Ease.InBack);
         corner.MoveAnchoredTo(corner.Rect!.AnchoredPosition + new Vector2(0, 180), LeaveSeconds).WithEase(Ease.InBack);
         greeting.FadeTo(0, LeaveSeconds);
+        version.FadeTo(0, LeaveSeconds);
     }
 }

@@ -22,6 +22,8 @@ public sealed class WChangeName : WindowBase
         panel.CloseButton();
         window.input = panel.Field("name", Utilities.GetTranslationText("ui_name_empty", "Your name"), Left + 100, Top + 130, Width - 200, LongestName, 32);
         window.input.Submitted.Add(_ => window.Accept());
+        // One press leaves the only field and the window.
+        window.input.FocusChanged.Add(focused => { if (!focused && window.App.Input.WentDown(Key.Escape)) window.Close(); });
         panel.Button("ok", Utilities.GetTranslationText("ok", "OK"), 960, Top + 300, 260);
     });
 

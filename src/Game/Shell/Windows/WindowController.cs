@@ -3,7 +3,7 @@ using Parlour.Engine;
 namespace Parlour.Game.Shell;
 
 /// <summary>The window as its manager knows it: on the root of every window.</summary>
-public sealed class WindowController : Component
+public sealed partial class WindowController : Component
 {
     const float Seconds = .2f;
 
@@ -40,14 +40,14 @@ public sealed class WindowController : Component
         // Closed while it was still moving in: whoever waits for the opening hears of it first.
         EndOpening();
         motion?.Stop();
-        float size = Object.LocalScale.X, opacity = Object.Opacity;
+        float size = Object.LocalScale.X / fit, opacity = Object.Opacity;
         motion = Move(t => (size * (1 - .25f * t * t), opacity * Math.Max(0, 1 - t * 1.4f)), onComplete);
     }
 
     Tween Move(Func<float, (float Size, float Opacity)> at, Action onComplete) => App.Tweens.Run(Object, Seconds, t =>
     {
         var (size, opacity) = at(t);
-        (Object.LocalScale, Object.Opacity) = (new(size), opacity);
+        (Object.LocalScale, Object.Opacity) = (new(size * fit), opacity);
     }).WithEase(Ease.Linear).InRealTime().WithId("global").OnDone(onComplete);
 
     internal void EndMotion()

@@ -72,7 +72,7 @@ public sealed partial class WindowManager : Singleton<WindowManager>
             });
             return;
         }
-        (window.Object.LocalScale, window.Object.Opacity) = (new(1), 1);
+        window.Rest();
         Opened(activatedAction);
         Tell(window.Object, w => w.OnWindowReactivated());
     }

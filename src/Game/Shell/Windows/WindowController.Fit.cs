@@ -1,0 +1,39 @@
+using System.Numerics;
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+// On a screen that is higher than wide, windows may be larger than drawn, which makes them easier to read.
+public sealed partial class WindowController
+{
+    const float Largest = 1.6f, Border = 60;
+
+    float fit = 1;
+
+    protected override void Enabled()
+    {
+        Fit();
+        App.Screen.Resized.Add(Fit);
+    }
+
+    protected override void Disabled() => App.Screen.Resized.Remove(Fit);
+
+    /// <summary>Shows the window as it is when nothing moves.</summary>
+    internal void Rest() => (Object.LocalScale, Object.Opacity) = (new(fit), 1);
+
+    void Fit()
+    {
+        var screen = App.Screen.CanvasSize;
+        var reach = new Vector2(1);
+        foreach (var part in Object.Children)
+        {
+            if (part.Rect is not { } r) continue;
+            // What keeps to an edge would leave the screen.
+            if (r.AnchorMin != new Vector2(.5f) || r.AnchorMax != r.AnchorMin) reach = screen;
+            else reach = Vector2.Max(reach, Vector2.Max(Vector2.Abs(part.LocalPosition + r.Min), Vector2.Abs(part.LocalPosition + r.Max)) + new Vector2(Border));
+        }
+        var room = screen / 2 / reach;
+        fit = Math.Clamp(MathF.Min(screen.Y / ScreenSpace.BaseHeight, MathF.Min(room.X, room.Y)), 1, Largest);
+        if (!isTweening) Object.LocalScale = new(fit);
+    }
+}
