@@ -39,7 +39,7 @@ public class SessionTests
             g ? b . y
             ? y ? . .
             """);
-        board.Design.colorCount = 4;
+        board.Design.colorCount = 5;
         foreach (var slot in board.Level.Field.all.Where(s => s.x < 3))
             Assert.DoesNotContain(Parlour.Game.Foundation.Utils.straightSides, side => slot[side]?.color == slot.color);
     }
