@@ -47,17 +47,20 @@ public sealed class HeadStartTests
     [Fact]
     public void Locked_boosters_and_those_that_are_missing_can_not_be_chosen()
     {
-        using var game = TestGame.Start(new TestOptions { Scene = _ => { }, Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.privateData.ownedBoosters) = (22, [0, 0, 0, 0, 2, 0, 5])) });
-        var played = 0;
-        Core.windowManager.ShowWindow("Decor/WHeadStartBooster", new HeadStartData(() => played++));
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.privateData.ownedBoosters) = (22, [0, 0, 0, 0, 2, 0, 5])) });
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(3);
+        game.Click("play");
+        game.Seconds(.5);
         game.Click("Booster Double Bomb");
         Assert.Contains("2 bombs", game.Text("Tooltip"));
         game.Click("Booster Double Battery");
         Assert.Contains("28", game.Text("Tooltip"));
         game.Click("Booster Double Drill");
         game.Click("play");
-        game.Seconds(.5);
-        Assert.Equal((1, "Double_Drill"), (played, string.Join(' ', LevelData.Instance.usedBoosterID.Select(row => row._Name))));
+        game.Until(IsWaiting);
+        Assert.Equal(2, Count<IBomb>());
         Assert.Equal([0, 0, 0, 0, 1, 0, 5], SaveManager.playerData.privateData.ownedBoosters);
     }
 

@@ -36,7 +36,7 @@ static class LevelEndExhibits
     [
         Lost("lost", 0), Lost("lost-second", 1), Lost("lost-third", 2), Lost("lost-fourth", 3),
         new("retry", game => Show(game, "Game/WRetryLevel", BoosterData.Instance.GetRow("Double_Drill"))) { Start = Rich },
-        new("head-start", game => Show(game, "Decor/WHeadStartBooster", new HeadStartData(() => { }))) { Start = Rich },
+        new("head-start", game => Show(game, "Decor/WHeadStartBooster")) { Start = Rich },
         new("booster-offer", game => Show(game, "Game/WUseBoosterOffer", BoosterData.Instance.GetRow("Double_Battery"))) { Start = Rich },
         new("free-moves", game => Show(game, "Game/WFreeMoves")) { Start = Rich },
         new("give-up", game => Show(game, "Game/WGiveUp")) { Start = Rich },

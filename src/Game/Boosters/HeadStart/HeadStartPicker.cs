@@ -95,13 +95,6 @@ public sealed class HeadStartPicker : Component
     static int UnlockLevel(BoosterDataRow row)
         => row._Requirements.FirstOrDefault(r => r.StartsWith("game_level:", StringComparison.Ordinal))?.Split(' ') is [_, var level] && int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    /// <summary>Takes one of each chosen booster from the player and lets them wait for the next level.</summary>
-    public void Spend()
-    {
-        foreach (var row in selectedBoosters) Inventory.DecreaseCurrentBoosterOwned((BoosterID)row._Idx);
-        var data = LevelData.Instance;
-        data.AddLevelSpendingData(LevelSpendingType.HeadStartBooster, selectedBoosters.Count);
-        foreach (var row in selectedBoosters) data.AddLevelSpendingData(LevelSpendingType.HeadStartDrill + row._Idx - (int)BoosterID.DoubleDrill, 2);
-        data.usedBoosterID = [.. selectedBoosters];
-    }
+    /// <summary>Lets the chosen ones wait for the next level, which takes them from the player when it starts.</summary>
+    public void Queue() => LevelData.Instance.usedBoosterID = [.. selectedBoosters];
 }

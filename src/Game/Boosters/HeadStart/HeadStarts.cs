@@ -19,8 +19,22 @@ public static class HeadStarts
     /// <summary>The start of a level: what quests bring, and then what the player has chosen.</summary>
     public static IEnumerator Begin(Level level)
     {
+        Pay(level.App.Single<BoosterInventory>());
         if (LevelData.Instance.CurrentLevelType == BuildConfig.LevelType.Normal) yield return QuestJars.Empty(level, FindPlaces(level));
         yield return Place(level);
+    }
+
+    // Only here, so that a level which never began has cost nothing.
+    static void Pay(BoosterInventory inventory)
+    {
+        var data = LevelData.Instance;
+        data.usedBoosterID.RemoveAll(row => inventory.GetCurrentBoosterOwned((BoosterID)row._Idx) == 0);
+        foreach (var booster in data.usedBoosterID.Select(row => (BoosterID)row._Idx))
+        {
+            inventory.DecreaseCurrentBoosterOwned(booster);
+            data.AddLevelSpendingData(LevelSpendingType.HeadStartBooster, 1);
+            data.AddLevelSpendingData(LevelSpendingType.HeadStartDrill + (booster - BoosterID.DoubleDrill), PiecesOfEach);
+        }
     }
 
     /// <summary>Puts all that wait in the queue on the board, one piece after the other, as far as there are places.</summary>

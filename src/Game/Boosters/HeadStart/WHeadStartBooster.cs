@@ -1,17 +1,14 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Decor;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
 
-/// <summary>What the window before a level needs: what starts the level, and what follows when the player would rather stay.</summary>
-public sealed record HeadStartData(Action Play, Action? Stay = null);
-
-/// <summary>Names the level, offers boosters for its start, and starts it.</summary>
+/// <summary>Names the level, offers boosters for its start, and starts it from the room.</summary>
 public sealed class WHeadStartBooster : WindowBase
 {
     HeadStartPicker picker = null!;
-    HeadStartData data = new(() => { });
     bool isPlaying;
 
     public static void Register(GameApp app) => Register<WHeadStartBooster>(app, "Decor/WHeadStartBooster", (w, ui) =>
@@ -25,8 +22,6 @@ public sealed class WHeadStartBooster : WindowBase
         panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 730, isHard, "icon_play", 330);
     });
 
-    public override void InitWithData(object data) => this.data = (HeadStartData)data;
-
     protected override void OnButton(string name)
     {
         isPlaying = true;
@@ -36,13 +31,8 @@ public sealed class WHeadStartBooster : WindowBase
     public override void OnWindowClosed()
     {
         TooltipManager.Instance.HideTooltipImmediately();
-        // Who ends the program in this moment keeps the boosters.
-        if (!isPlaying || App.IsQuitting)
-        {
-            data.Stay?.Invoke();
-            return;
-        }
-        picker.Spend();
-        data.Play();
+        if (!isPlaying || App.IsQuitting) return;
+        picker.Queue();
+        DecorSceneController.Current?.PlayM3();
     }
 }

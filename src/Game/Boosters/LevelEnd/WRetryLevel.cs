@@ -42,7 +42,7 @@ public sealed class WRetryLevel : WindowBase
         else if (!LevelLost.CanTryAgain) LevelLost.TryAgain();
         else
         {
-            picker.Spend();
+            picker.Queue();
             session.RestartLevel();
         }
     }
