@@ -85,4 +85,22 @@ public class MatchSceneTests
         game.Press(Key.Escape);
         Assert.False(SessionController.main!.paused);
     }
+
+    [Theory]
+    [InlineData(5), InlineData(15), InlineData(25), InlineData(35)]
+    public void A_level_is_played_to_its_end_by_hand(int number)
+    {
+        using var game = TestGame.Start(new TestOptions { Level = number });
+        game.Until(() => Level.Current != null);
+        var level = Level.Current!;
+        while (level.Outcome == LevelOutcome.Open)
+        {
+            game.Until(() => level.Rule.GetMode() == PlayingMode.Wait || level.Outcome != LevelOutcome.Open, limit: 60);
+            if (level.Outcome != LevelOutcome.Open || LevelPlayers.Greedy(level) is not { } slot) continue;
+            var moves = level.Session.GetMovesCount();
+            game.Click(slot.View!.Name);
+            Assert.True(level.Session.GetMovesCount() < moves || level.Rule.GetMode() != PlayingMode.Wait, $"A tap on {slot} does nothing");
+        }
+        game.Seconds(5);
+    }
 }
