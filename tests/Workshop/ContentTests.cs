@@ -1,4 +1,8 @@
 using Parlour.Check;
+using Parlour.Engine;
+using Parlour.Game;
+using Parlour.Game.Board;
+using Parlour.Levels;
 
 namespace Parlour.Tests.Workshop;
 
@@ -36,6 +40,34 @@ public class ContentTests
     [InlineData("", "no line for 'coin.ogg'")]
     public void Sound_tables_and_files_must_agree(string table, string fault)
         => Expect("sounds", fault, ("sound/names.tsv", "file\n" + table), ("sound/pieces.tsv", ""), ("sound/effects/coin.ogg", ""), ("sound/music/names.tsv", ""));
+
+    [Theory]
+    [InlineData("", "levels/1.xml, line 5: what is 'G'? Say it in the legend")]
+    [InlineData("G = GiftBox", "the drawing says something else")]
+    [InlineData("G = Crat", "levels/1.xml, line 5: unknown piece 'Crat'")]
+    [InlineData("goal = CratesGoal", "levels/1.xml, line 3: unknown goal 'CratesGoal'")]
+    [InlineData("colors = many", "levels/1.xml, line 3: The input string 'many'")]
+    [InlineData("stars = 1 2", "line 3: 'stars = 1 2' is none of")]
+    public void A_fault_in_a_levels_drawing_is_found_with_its_line(string line, string fault)
+        => Expect("levels", fault, ("Details.txt", """{ "levelCount": 1 }"""), ("levels/1.xml", $"<!--\nA level\n{line}\n\nr G r r\n-->"));
+
+    [Theory]
+    [InlineData("r r b b", "")]
+    [InlineData("r r r b", "these cells of level 1 are no group of their own")]
+    [InlineData("r r G b", "'GiftBox' is introduced in level 2, but first stands in level 1")]
+    public void What_the_story_shows_in_a_level_must_be_there(string row, string fault)
+        => Expect("levels and their tutorials", fault, ("levels/1.xml", Drawn(1, row)), ("levels/2.xml", Drawn(2, "G r r r")),
+            ("story/dialogue_data.json", """
+                { "_Level": 1, "_Highlight": ["Slot_0x0", "Slot_1x0"] },
+                { "_Level": 2, "_Highlight": ["GiftBox"] }
+                """));
+
+    static string Drawn(int number, string row)
+    {
+        using var app = new GameApp();
+        ParlourGame.AddContents(app.Single<Content>());
+        return new LevelFile($"levels/{number}.xml", $"<!--\nA level\nG = GiftBox\n\n{row}\n-->").Redraw(app.Single<Content>());
+    }
 
     static void Expect(string check, string fault, params (string Name, string Text)[] files)
     {

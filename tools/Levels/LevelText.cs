@@ -52,9 +52,9 @@ public sealed class LevelText(Content content, string file, string text)
             case "top": top = value; break;
             case "moves": design.movesCount = Number(value); break;
             case "colors": design.colorCount = Number(value); break;
-            case "stars": (design.firstStarScore, design.secondStarScore, design.thirdStarScore) = (Number(words[0]), Number(words[1]), Number(words[2])); break;
+            case "stars" when words.Length == 3: (design.firstStarScore, design.secondStarScore, design.thirdStarScore) = (Number(words[0]), Number(words[1]), Number(words[2])); break;
             case "goal": design.goals.Add(new(content.GetTemplate<ILevelGoal>(words[0]) ?? throw new FormatException($"unknown goal '{words[0]}'")) { parameters = BoardDrawing.Parameters(words[1..]) }); break;
-            default: throw new FormatException($"'{name}' is none of moves, colors, stars, goal, top, or a sign of the board");
+            default: throw new FormatException($"'{name} = {value}' is none of moves, colors, three stars, goal, top, or a sign of the board");
         }
     }
 
