@@ -15,6 +15,7 @@ static class EconomyParts
         var rewards = app.Single<RewardKinds>();
         rewards.Register(new CurrencyReward<CoinsManager>(RegularType.Money));
         rewards.Register(new CurrencyReward<GemsManager>(RegularType.Gem));
+        rewards.Register(new CurrencyReward<SeasonalCurrencyManager>(RegularType.SeasonalCurrency));
         rewards.Register(new LivesReward());
         rewards.Register(new InfiniteLifeReward());
         rewards.Gained.Add((text, place) => TooltipManager.Instance.ShowGotSomethingText(text, app.Camera.WorldToScreen(place), Gain, showDuration: 4));

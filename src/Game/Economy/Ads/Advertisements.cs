@@ -54,8 +54,7 @@ public sealed class Advertisements : Singleton<Advertisements>
     void Decline(Action? declined)
     {
         // Who leaves the scene or the program needs no explanation.
-        if (!App.IsQuitting && !Core.isLoadingScene)
-            Core.windowManager.ShowInfo(new("", Utilities.GetTranslationText("wait_ads_until_complete", "Watch the ad until it’s complete to get your reward.")));
-        declined?.Invoke();
+        if (App.IsQuitting || Core.isLoadingScene) declined?.Invoke();
+        else Core.windowManager.ShowInfo(new("", Utilities.GetTranslationText("wait_ads_until_complete", "Watch the ad until it’s complete to get your reward.")), declined);
     }
 }
