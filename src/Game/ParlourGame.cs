@@ -67,6 +67,7 @@ public static class ParlourGame
     [
         Board.BoardParts.AddTemplates,
         Pieces.PiecesParts.AddTemplates,
+        Boosters.LevelParts.AddTemplates,
     ];
 
     /// <summary>Fills the registry of templates; for whoever plays levels without the rest of the game, too.</summary>

@@ -138,6 +138,16 @@ public sealed class DrawContext
         return (pen + image.Min * unitsPerPixel, pen + image.Max * unitsPerPixel);
     }
 
+    /// <summary>A whole drawing around its pivot, turned and sized by a matrix into the object's own space.</summary>
+    public void Sprite(Sprite sprite, in Matrix3x2 place, Color color)
+    {
+        var pivot = sprite.Pivot * sprite.Size;
+        Vector2 min = sprite.Min - pivot, max = sprite.Max - pivot;
+        Quad(sprite.Page,
+            [Vector2.Transform(min, place), Vector2.Transform(new(min.X, max.Y), place), Vector2.Transform(max, place), Vector2.Transform(new(max.X, min.Y), place)],
+            [new(sprite.UvMin.X, sprite.UvMax.Y), sprite.UvMin, new(sprite.UvMax.X, sprite.UvMin.Y), sprite.UvMax], [color]);
+    }
+
     /// <summary>A solid rectangle.</summary>
     public void Fill(Vector2 min, Vector2 max, Color color)
     {

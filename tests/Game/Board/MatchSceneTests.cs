@@ -82,6 +82,7 @@ public class MatchSceneTests
         game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
         game.Press(Key.Escape);
         Assert.True(SessionController.main!.paused);
+        game.Seconds(.5);
         game.Press(Key.Escape);
         Assert.False(SessionController.main!.paused);
     }

@@ -1,8 +1,9 @@
 using Parlour.Game.Board;
+using Parlour.Tests.Support;
 
 namespace Parlour.Gallery.Board;
 
-/// <summary>A level as the player sees it.</summary>
+/// <summary>A level as the player sees it, from its opening to its end.</summary>
 static class LevelExhibits
 {
     static readonly SampleLevel Large = new("""
@@ -17,14 +18,44 @@ static class LevelExhibits
         .rrrbbbt.
         """);
 
+    // Two reds are all that is wanted, and there are two of them.
+    static readonly SampleLevel Small = new("""
+        ggbypc
+        bypcgy
+        rryppg
+        cbgycb
+        """) { Moves = 5, Goals = ["ColorGoal count=1 count_0=2"] };
+
     public static readonly IReadOnlyList<Exhibit> All =
     [
+        new("level-opens", Large.Open) { Times = Exhibit.Every(20, 18) },
         new("level", Large.Play),
         // A group of five: it gathers, bursts into a rocket, and the columns above fall and fill up.
-        new("level-turn", game =>
-        {
-            Large.Play(game);
-            using (game.App.Enter()) Level.Current!.Rule.Press(Level.Current.Field[1, 0]!);
-        }) { Times = Exhibit.Every(3, 16), View = new(980, 980) },
+        new("level-turn", game => Tap(game, Large, 1, 0)) { Times = Exhibit.Every(3, 16), View = new(980, 980) },
+        new("level-goal", game => Tap(game, Large, 1, 7)) { Times = Exhibit.Every(4, 15) },
+        new("level-mix", game => Tap(game, Large with { Rows = Large.Rows.Replace("BccybBc", "1ccyBBc") }, 7, 3)) { Times = Exhibit.Every(6, 18) },
+        new("level-paused", game => { Large.Play(game); game.Click("pause"); game.Seconds(.6); }),
+        new("level-goals-reached", game => { Tap(game, Small, 0, 1); game.Until(() => game.App.Root.FindDeep("Star ribbon") != null); }) { Times = Exhibit.Every(6, 15) },
+        new("level-bonus", game => { Tap(game, Small, 0, 1); game.Until(() => Level.Current!.Rule.GetMode() == PlayingMode.Bonus); }) { Times = Exhibit.Every(12, 15) },
+        new("level-won", Win) { Times = [2.4] },
+        new("level-won-moves", Win) { Times = [.1, .5, 1, 1.5, 2, 2.5, 3, 4, 6] },
     ];
+
+    static void Tap(TestGame game, SampleLevel level, int x, int y)
+    {
+        level.Play(game);
+        game.Click($"Slot_{x}x{y}");
+    }
+
+    static void Win(TestGame game)
+    {
+        Tap(game, Small with { Moves = 14 }, 0, 1);
+        game.Until(() => Level.Current!.Rule.GetMode() == PlayingMode.Bonus);
+        using (game.App.Enter())
+        {
+            Level.Current!.Session.AddScorePoint(150);
+            Level.Current.Session.bonusSkipped = true;
+        }
+        game.Until(() => game.App.Root.FindDeep("Level won") != null);
+    }
 }

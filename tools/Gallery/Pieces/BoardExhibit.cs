@@ -42,7 +42,7 @@ static class BoardExhibit
         var level = board.Start();
         scene.App!.SetSingle(level);
         // A small board stands at once, a larger one takes a few frames.
-        if (level.Field.allActive.Count > 0) FieldPicture.Create(scene, level.Field.all);
-        else level.Project.onLevelCreate.Add(() => FieldPicture.Create(scene, level.Field.all));
+        if (level.Field.allActive.Count > 0) FieldPicture.Create(level);
+        else level.Project.onLevelCreate.Add(() => FieldPicture.Create(level));
     }
 }

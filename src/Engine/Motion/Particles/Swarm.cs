@@ -114,10 +114,6 @@ sealed class Swarm(Particles kind)
     {
         var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));
         var turned = new Matrix3x2(size.X * cos, size.X * sin, -size.Y * sin, size.Y * cos, at.X, at.Y) * space;
-        var pivot = s.Pivot * s.Size;
-        Vector2 min = s.Min - pivot, max = s.Max - pivot;
-        to.Quad(s.Page,
-            [Vector2.Transform(min, turned), Vector2.Transform(new(min.X, max.Y), turned), Vector2.Transform(max, turned), Vector2.Transform(new(max.X, min.Y), turned)],
-            [new(s.UvMin.X, s.UvMax.Y), s.UvMin, new(s.UvMax.X, s.UvMin.Y), s.UvMax], [color]);
+        to.Sprite(s, turned, color);
     }
 }

@@ -13,7 +13,7 @@ public interface ICollectedIcon
 /// <summary>The icon that flies from a collected piece to its counter. The goals are judged when all have arrived.</summary>
 public sealed class CollectionEffect : IEffect
 {
-    const float Seconds = .45f, Swing = 1.2f;
+    const float Seconds = .45f, Swing = 1.2f, Apart = .05f;
 
     Func<Vector2> target = () => default;
     bool isComplete;
@@ -38,6 +38,8 @@ public sealed class CollectionEffect : IEffect
 
     IEnumerator Fly()
     {
+        // Those of one burst leave one after the other.
+        if (Level.Stage != null) yield return Wait.Seconds(Apart * (Level.targetCollectionLockers.Holders.Count - 1));
         var from = Position;
         // The paths of several icons fan out.
         var aside = new Vector2(Swing * (Level.App.Random.NextSingle() - .5f), Swing * Level.App.Random.NextSingle());

@@ -51,6 +51,9 @@ public sealed class Project
     /// <summary>A group was tapped: its slots, first the tapped one, and the bomb that it leaves, if any.</summary>
     public readonly Signal<IReadOnlyList<Slot>, ContentTemplate?> onGroupMatched = new();
 
+    /// <summary>The two bombs of a mix, when it is over.</summary>
+    public readonly Signal<string, string> onBombsMixed = new();
+
     /// <summary>Points to show over the board.</summary>
     public readonly Signal<ShownScore> onScoreShown = new();
 

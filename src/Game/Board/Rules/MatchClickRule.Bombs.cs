@@ -61,6 +61,7 @@ public sealed partial class MatchClickRule
             matching = false;
         }
         Level.Project.onStoryEvent.Raise("bomb_triggered");
+        Level.Project.onBombsMixed.Raise(found.Mix.firstBomb, found.Mix.secondBomb);
     }
 
     // The bombs that touch, with the tapped one first; only itself if there are no others.

@@ -9,8 +9,9 @@ public static class FieldPicture
 {
     const int Below = -100;
 
-    public static SceneObject Create(SceneObject stage, IReadOnlyList<Slot> slots)
+    public static void Create(Level level)
     {
+        var slots = level.Field.all;
         var field = new SceneObject("Field");
         var mesh = field.Add<MeshRenderer>(m => m.Order = Below);
         var app = GameApp.Current;
@@ -20,8 +21,8 @@ public static class FieldPicture
             Vector2 min = (Vector2)at * Project.slot_offset, max = (Vector2)(at + int2.one) * Project.slot_offset;
             mesh.Add(tones[(at.x + at.y) & 1], min, max, Vector2.Zero, Vector2.One);
         }
-        stage.AddChild(field);
+        level.Stage!.AddChild(field);
         SlotRenderer.Create(field, "field", order: Below + 1).Rebuild(slots.Select(s => s.position));
-        return field;
+        FieldMask.Apply(level);
     }
 }

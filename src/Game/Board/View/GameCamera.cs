@@ -43,6 +43,9 @@ public sealed class GameCamera : Component
         Object.Position = middle - area.position * (2 * size / App.Screen.CanvasSize.Y);
     }
 
+    /// <summary>How far the lowest of some cells lies below everything that shows, one cell more.</summary>
+    public float AboveView(Foundation.area cells) => Object.Position.Y + Object.Get<Camera>()!.HalfHeight - (cells.down - 1) * Project.slot_offset;
+
     protected override void Created() => App.Screen.Resized.Add(ShowField);
     protected override void Destroyed() => App.Screen.Resized.Remove(ShowField);
 }

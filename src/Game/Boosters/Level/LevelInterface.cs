@@ -3,14 +3,14 @@ using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
 
-/// <summary>Shows a level to the player: camera, board, panels, and what opens and ends it.</summary>
-public sealed class LevelInterface : LevelHost
+/// <summary>Shows a level to the player: camera, board, panels and pages, and what opens and ends it.</summary>
+public sealed partial class LevelInterface : LevelHost
 {
     readonly GameCamera camera;
-
     readonly ILevelSource source;
 
     LevelInterface(SceneObject scene, ILevelSource source)
@@ -18,6 +18,9 @@ public sealed class LevelInterface : LevelHost
         this.source = source;
         Backdrop.Create(scene, SaveManager.playerData.publicData.currentRoom);
         screen = LevelScreen.Create(scene);
+        screen.AddWindow(PauseWindow.Page, PauseWindow.Build, timeScale: 0);
+        screen.pressed.Add(Press);
+        screen.pages.onShowPage.Add(page => { if (page.name == "Field") AudioController.Instance.PlayMusic(Music); });
         var eye = scene.AddChild("Field camera");
         eye.Add<Camera>();
         camera = eye.Add<GameCamera>(c => c.area = screen.area);
@@ -27,19 +30,52 @@ public sealed class LevelInterface : LevelHost
 
     public static LevelInterface Create(SceneObject scene, ILevelSource source) => new(scene, source);
 
+    static SessionController Session => SessionController.main!;
+
+    string Music => source.CurrentLevelType == BuildConfig.LevelType.WeeklyEvent ? "event" : source.HasPassedNormalLeveling() ? "level_hard" : "level";
+
+    public override bool IsAnimating => screen.pages.isAnimating;
+    public override void ShowPage(string page) => screen.pages.ShowPage(page);
+
+    void Press(string button)
+    {
+        switch (button)
+        {
+            case "pause": Session.Pause(); break;
+            case "resume": Session.Continue(); break;
+            case "map": screen.StartTask(PauseWindow.Leave(Session.Level!)); break;
+            case "skip": Session.SkipCompleteBonusAnim(); break;
+        }
+    }
+
     public override IEnumerator? Open(Level level)
     {
-        FieldPicture.Create(level.Stage!, level.Field.all);
-        camera.ShowField(level);
-        screen.moves.Follow(level, LevelTitle.Of(source));
-        screen.goals.Follow(level);
-        screen.score.Follow(level);
+        Follow(level);
+        screen.pages.ShowPage("Field");
+        yield return DropIn.Play(level, camera.AboveView(level.Session.activeArea));
+        yield return GoalPreview.Play(screen.ui, level);
+        screen.goals.ShowCounters();
         yield return HeadStarts.Begin(level);
     }
 
-    public override IEnumerator? OfferMoves(Level level) => LevelLost.OfferMoves(level);
-    public override void Lose(Level level) => LevelLost.TryAgain();
-    public override void RemindOfBoosters(Level level) => BoosterAdsButton.Offer(new Ui(screen.Object), level, 1684, 1004);
+    void Follow(Level level)
+    {
+        FieldPicture.Create(level);
+        camera.ShowField(level);
+        screen.moves.Follow(level, LevelTitle.Of(source));
+        screen.goals.Follow(level);
+        screen.goals.HideCounters();
+        screen.score.Follow(level);
+        FloatingScores.Create(level);
+        Feedback.Create(screen.ui, level);
+        level.Project.onBonusCoin.Add(PayCoin);
+    }
+
+    public override void RemindOfBoosters(Level level)
+    {
+        App.Audio.Play("moves_low");
+        BoosterAdsButton.Offer(screen.ui, level, 1684, 1004);
+    }
 
     public override Func<Vector2>? CounterOf(ILevelGoal goal, ItemColor color)
         => screen.goals.Find(goal, color) is { } counter ? () => OnField(counter.nodeTarget) : null;
@@ -48,4 +84,6 @@ public sealed class LevelInterface : LevelHost
 
     // The stage lies in the world as it is.
     Vector2 OnField(SceneObject o) => camera.Object.Get<Camera>()!.ScreenToWorld(o.ScreenPoint);
+
+    static GameApp App => GameApp.Current;
 }

@@ -33,7 +33,7 @@ public sealed class MovesPanel : Component
         level.Project.onMovesChanged.Add(count =>
         {
             Show(count);
-            TargetCounter.Bump(moves.Object, .14f);
+            moves.Object.PunchScale(.14f, .19f);
         });
     }
 

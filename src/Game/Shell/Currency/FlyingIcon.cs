@@ -10,6 +10,13 @@ static class FlyingIcon
 
     public static void Fly(string icon, Vector2 from, GlobalPanelController counter, int number)
     {
+        counter.Expect(1);
+        Fly(icon, from, () => counter.IconPoint, number, counter.Landed);
+    }
+
+    /// <summary>Between two points of the screen; the number says which of several it is.</summary>
+    public static void Fly(string icon, Vector2 from, Func<Vector2> to, int number, Action landed)
+    {
         var app = GameApp.Current;
         var sky = Core.topLayerCanvas;
         var start = sky.FromScreen(from) + Scatter * new Vector2(number % 3 - 1, app.Random.NextSingle() - .5f);
@@ -17,7 +24,6 @@ static class FlyingIcon
         flying.Add<Image>(i => i.KeepAspect = true);
         sky.AddChild(flying).Get<Image>()!.SpriteName = icon;
         flying.LocalPosition = start;
-        counter.Expect(1);
         var side = start.X > 0 ? -1 : 1;
         app.Tweens.Run(flying, Seconds, t =>
         {
@@ -30,14 +36,14 @@ static class FlyingIcon
             }
             // Around a corner, which looks thrown.
             var way = Ease.InCubic.At((t - Leaves) / (1 - Leaves));
-            var end = sky.FromScreen(counter.IconPoint);
+            var end = sky.FromScreen(to());
             var corner = new Vector2(start.X + 160 * side, (start.Y + end.Y) / 2);
             flying.LocalPosition = Vector2.Lerp(Vector2.Lerp(hopped, corner, way), Vector2.Lerp(corner, end, way), way);
         }).After(number * Apart).WithEase(Ease.Linear).InRealTime().WithId("global").OnDone(() =>
         {
             app.Audio.Play(icon == "gem" ? "gem_land" : "coin_land");
             flying.Destroy();
-            counter.Landed();
+            landed();
         });
     }
 }

@@ -18,11 +18,15 @@ public static partial class Kit
         return ui.Caption(button, text, x, y - 5 * k, width - 44 * k, Theme.OnButton(size, kind));
     }
 
-    /// <summary>The one large button of a screen, with an icon if there is one. It is violet for hard levels.</summary>
-    public static Button BigButton(this Ui ui, string name, string text, float x, float y, bool hard = false, string icon = "", float width = 300)
+    /// <summary>
+    /// The one large button of a screen, with an icon if there is one. It is violet for hard levels. What stands on it grows with its width,
+    /// or with the height if one is given.
+    /// </summary>
+    public static Button BigButton(this Ui ui, string name, string text, float x, float y, bool hard = false, string icon = "", float width = 300, float height = 0)
     {
-        var k = width / 300;
-        var button = ui.FaceButton(name, hard ? "hard_button_on" : "btn_play", x, y, width, 136.4f * k, 5 * k);
+        const float drawn = 136.4f;
+        var k = height > 0 ? height / drawn : width / 300;
+        var button = ui.FaceButton(name, hard ? "hard_button_on" : "btn_play", x, y, width, drawn * k, 5 * k);
         if (icon.Length > 0) ui.Inside(button).Picture(icon, x - 78 * k, y - 8 * k, 62 * k);
         return ui.Caption(button, text, x + (icon.Length > 0 ? 32 : 0) * k, y - 8 * k, (icon.Length > 0 ? 160 : 250) * k, Theme.OnButton(58 * k, hard ? Theme.Purple : Theme.Green));
     }

@@ -7,7 +7,7 @@ namespace Parlour.Game.Shell;
 /// <summary>Sound, screen and language, and the ways out.</summary>
 public sealed class WSettings : WindowBase
 {
-    const float Left = 660, Top = 190, Width = 600, RowHeight = 100;
+    const float Left = 660, Top = 190, Width = 600;
 
     /// <summary>For testers: what kind of player this counts as.</summary>
     Label organicText = null!;
@@ -21,15 +21,9 @@ public sealed class WSettings : WindowBase
     {
         panel.Ribbon(Say("ui_settings", "Settings"));
         panel.CloseButton();
-        Switch(0, "music", "blue", "icon_music", Say("ui_music", "Music"), !Record.muteMusic, on => Record.muteMusic = !on);
-        Switch(1, "sound", "coral", "icon_sound", Say("ui_sound", "Sound"), !Record.muteSound, on => Record.muteSound = !on);
-        Switch(2, "fullscreen", "purple", "icon_fullscreen", Say("ui_fullscreen", "Full screen"), GameApp.Current.Platform.FullScreen, on =>
-        {
-            App.Platform.FullScreen = on;
-            Record.isWindowed = !on;
-        });
+        panel.SettingSwitches();
         var language = Localizer.Instance.CurrentLanguage;
-        var row = Row(3, Say("ui_language", "Language"), 170);
+        var row = panel.SettingRow(3, Say("ui_language", "Language"), 170);
         row.Picture("flag_" + language.ToLowerInvariant(), Left + 98, row.Corner.Y + 45, 74);
         var choose = row.FaceButton("language", "dropdown", Left + 429, row.Corner.Y + 48, 222, 72);
         row.Inside(choose).Text(Localizer.Instance.NameOf(language), Left + 344, row.Corner.Y + 44, new(25, Theme.Cocoa), Align.Start, 120).MinSize = 12;
@@ -42,26 +36,6 @@ public sealed class WSettings : WindowBase
             panel.FaceButton("spender", "card", Left + Width + 130, Top + 60, 240, 90);
             organicText = panel.TextBox("", Left + Width + 20, Top + 20, 220, 70, Theme.Small);
             ShowStatus();
-        }
-
-        void Switch(int place, string name, string color, string icon, string text, bool on, Action<bool> set)
-        {
-            var line = Row(place, text, 260);
-            line.Picture("round_" + color, Left + 98, line.Corner.Y + 45, 72);
-            line.Picture(icon, Left + 98, line.Corner.Y + 43, 42);
-            line.Switch(name, on, Left + 478, line.Corner.Y + 45, Say("ui_on", "On"), Say("ui_off", "Off")).Changed.Add(to =>
-            {
-                set(to);
-                AudioController.Instance.UpdateMuteStatus();
-                SaveManager.SaveGame();
-            });
-        }
-
-        Ui Row(int place, string text, float room)
-        {
-            var line = panel.ListRow("Row", Left + 44, Top + 106 + place * RowHeight, Width - 88);
-            line.Text(text, Left + 148, line.Corner.Y + 46, Theme.Strong, Align.Start, room).MinSize = 14;
-            return line;
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class TargetCounter : Component
         else
         {
             counter.Text = now.Left.ToString(CultureInfo.InvariantCulture);
-            if (now.Left < shown && !quietly) Bump(icon, .28f);
+            if (now.Left < shown && !quietly) icon.PunchScale(.28f, .19f);
         }
         shown = now.Left;
     }
@@ -65,12 +65,8 @@ public sealed class TargetCounter : Component
         tick.Active = true;
         if (quietly) return;
         App.Audio.Play("goal_done");
-        Bump(icon, .28f);
+        icon.PunchScale(.28f, .19f);
         tick.LocalScale = default;
         new Sequence().Then(tick.ScaleTo(1.35f, .12f).WithEase(Ease.OutQuad)).Then(tick.ScaleTo(1, .13f).WithEase(Ease.InOutQuad));
     }
-
-    /// <summary>Jumps to a larger size and back, as everything does that receives something.</summary>
-    internal static void Bump(SceneObject o, float by)
-        => o.Change(0, 1, .19f, t => o.LocalScale = new(1 + by * (t < .37f ? Ease.OutQuad.At(t / .37f) : 1 - Ease.InOutQuad.At((t - .37f) / .63f)))).WithEase(Ease.Linear);
 }

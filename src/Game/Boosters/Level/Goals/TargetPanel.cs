@@ -1,6 +1,8 @@
+using System.Globalization;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
 
@@ -12,16 +14,20 @@ public sealed class TargetPanel : Component
         [default, (1, 0, 0, 1.7f), (1, 0, 118, 1.3f), (2, 160, 112, 1), (2, 160, 112, 1), (2, 160, 78, .86f), (2, 160, 78, .86f)];
 
     readonly List<(ILevelGoal Goal, int Item, TargetCounter Counter)> all = [];
+    Label title = null!;
+    Label? coins;
     Ui place;
 
     /// <summary>The counters in the order of the goals.</summary>
     public IEnumerable<TargetCounter> counters => all.Select(c => c.Counter);
 
-    /// <summary>Counters will stand around the middle of this box.</summary>
-    public static TargetPanel Create(Ui box)
+    public static TargetPanel Create(Ui ui)
     {
-        var made = box.Object.Add<TargetPanel>();
-        made.place = box;
+        var panel = ui.Panel("Goals panel", 61, 416, 350, 340, "window_small");
+        var made = panel.Object.Add<TargetPanel>();
+        made.title = panel.SmallRibbon("teal", 236, 438, 34, Theme.Teal);
+        made.title.Text = Phrases.Of("ui_goals", "Goals");
+        made.place = panel.Box("Counters", 76, 484, 320, 228);
         return made;
     }
 
@@ -54,6 +60,28 @@ public sealed class TargetPanel : Component
     {
         foreach (var (goal, item, counter) in all)
             if (only == null || goal == only) counter.Show(goal.GetItems()[item]);
+    }
+
+    /// <summary>The coin in <see cref="ShowCoins"/>.</summary>
+    public SceneObject? purse { get; private set; }
+
+    /// <summary>Once all goals are reached, the coins that the level pays take their place.</summary>
+    public void ShowCoins(int amount)
+    {
+        if (purse == null)
+        {
+            foreach (var c in counters) c.Object.FadeTo(0, .4f);
+            title.Text = Phrases.Of("ui_coins", "Coins");
+            var middle = place.Corner + place.Size / 2;
+            purse = place.Picture("money", middle.X, middle.Y - 34, 112).Object;
+            coins = place.Text("", middle.X, middle.Y + 62, new(62, Theme.Cocoa), width: 280);
+            coins.Object.Name = "level coins";
+            purse.LocalScale = default;
+            purse.ScaleTo(1, .3f).After(.3f).WithEase(Ease.OutBack);
+            coins.Object.Opacity = 0;
+            coins.Object.FadeTo(1, .3f).After(.3f);
+        }
+        coins!.Text = amount.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>Takes the counters out of sight; they keep their places.</summary>

@@ -24,7 +24,7 @@ public sealed class ScoreStar : Component
         filled = true;
         image.SpriteName = "star";
         App.Audio.Play("star_drop");
-        TargetCounter.Bump(Object, .5f);
+        Object.PunchScale(.5f, .19f);
         Object.AddChild(Sparks());
     }
 

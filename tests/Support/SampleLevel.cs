@@ -1,17 +1,16 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Shell;
-using Parlour.Tests.Support;
 
-namespace Parlour.Gallery.Board;
+namespace Parlour.Tests.Support;
 
-/// <summary>A level made for a picture, from characters: small letters are chips by colour, the others are pieces.</summary>
-sealed record SampleLevel(string Rows) : ILevelSource
+/// <summary>A level of its own for a picture or a test, from characters: small letters are chips by colour, the others are pieces.</summary>
+public sealed record SampleLevel(string Rows) : ILevelSource
 {
     static readonly Dictionary<char, string> Pieces = new()
     {
         ['V'] = "VerticalRocket", ['H'] = "HorizontalRocket", ['B'] = "Bomb", ['X'] = "BatteryBomb", ['v'] = "Vase", ['t'] = "TeaCup",
-        ['1'] = "Crate layer=1", ['2'] = "Crate layer=2", ['3'] = "Crate layer=3", ['4'] = "Crate layer=4",
+        ['I'] = "IronCrate", ['1'] = "Crate layer=1", ['2'] = "Crate layer=2", ['3'] = "Crate layer=3", ['4'] = "Crate layer=4",
     };
 
     public int Moves { get; init; } = 23;

@@ -1,0 +1,61 @@
+using System.Collections;
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+// Reached goals, the bonus, and what follows a won or lost level.
+public sealed partial class LevelInterface
+{
+    const float BehindJingle = .25f, StaysInSight = 1.1f;
+
+    int coins;
+
+    public override IEnumerator? CelebrateGoals(Level level)
+    {
+        App.Audio.Music.Volume = BehindJingle;
+        App.Audio.Play("level_complete");
+        if (level.Options.HasBonus) screen.goals.ShowCoins(coins = LevelRule.defaultBonusCoins);
+        // The picture of the won level is large, so it is fetched while the player looks at the ribbon.
+        var pages = App.Sprites.PagesOf(["won"]);
+        App.Platform.Prepare(pages);
+        var ribbon = StarRibbon.Create(screen.ui, StarsOf(level));
+        ribbon.Object.Rect!.AnchoredPosition -= new Vector2(0, 250);
+        yield return ribbon.Show();
+        yield return Wait.Seconds(StaysInSight);
+        yield return ribbon.Object.ScaleTo(.6f, .14f).WithEase(Ease.InQuad);
+        ribbon.Object.Destroy();
+        yield return Wait.Until(() => App.Platform.Prepare(pages));
+    }
+
+    public override void OfferToSkipBonus(Level level) => ShowPage("SkipBonus");
+
+    void PayCoin(Vector2 place)
+        => FlyingIcon.Fly("money", camera.Object.Get<Camera>()!.WorldToScreen(place), () => screen.goals.purse!.ScreenPoint, 0, () =>
+        {
+            screen.goals.ShowCoins(++coins);
+            screen.goals.purse!.PunchScale(.28f, .19f);
+        });
+
+    public override IEnumerator? Win(Level level)
+    {
+        screen.pages.HideAll();
+        var picture = WonPicture.Create(screen.ui, new(StarsOf(level), Session.Pay, level.Session.GetMovesCount(), level.Session.score));
+        yield return Wait.Until(() => picture.isDone);
+        Session.Quit();
+    }
+
+    // Whoever reaches the goals has earned a star, whatever the score.
+    static int StarsOf(Level level) => Math.Max(1, level.Session.GetStarCount());
+
+    public override IEnumerator? OfferMoves(Level level)
+    {
+        App.Audio.Music.Volume = BehindJingle;
+        yield return LevelLost.OfferMoves(level);
+        App.Audio.Music.Volume = 1;
+    }
+
+    public override void Lose(Level level) => LevelLost.TryAgain();
+}

@@ -1,0 +1,28 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>The page of a paused level: settings, back to the board, or out of the level.</summary>
+static class PauseWindow
+{
+    public const string Page = "Pause";
+
+    public static void Build(Ui ui)
+    {
+        var panel = ui.Panel("Panel", 660, 160, 600, 740);
+        panel.Ribbon(Phrases.Of("ui_pause", "Pause"));
+        panel.SettingSwitches();
+        panel.BigButton("resume", Phrases.Of("ui_resume", "Go on"), 960, 650, width: 340);
+        panel.Button("map", Phrases.Of("ui_leave_level", "Leave level"), 960, 800, 300, Theme.Coral);
+    }
+
+    /// <summary>Says what the player would lose, and asks.</summary>
+    public static IEnumerator Leave(Level level)
+    {
+        yield return Stakes.Show(level);
+        Core.windowManager.ShowWindow("Game/WGiveUp");
+    }
+}

@@ -1,0 +1,48 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>Rows with settings, for a panel 600 wide with a ribbon. Each says what it is and has its control at the right.</summary>
+static class SettingRows
+{
+    const float Height = 100, Top = 106;
+
+    static string Say(string key, string fallback) => Utilities.GetTranslationText(key, fallback);
+
+    /// <summary>Music, sound and full screen, in the first three rows.</summary>
+    public static void SettingSwitches(this Ui panel)
+    {
+        var (app, record) = (GameApp.Current, SaveManager.playerData);
+        Switch(0, "music", "blue", "icon_music", Say("ui_music", "Music"), !record.muteMusic, on => record.muteMusic = !on);
+        Switch(1, "sound", "coral", "icon_sound", Say("ui_sound", "Sound"), !record.muteSound, on => record.muteSound = !on);
+        Switch(2, "fullscreen", "purple", "icon_fullscreen", Say("ui_fullscreen", "Full screen"), app.Platform.FullScreen, on =>
+        {
+            app.Platform.FullScreen = on;
+            record.isWindowed = !on;
+        });
+
+        void Switch(int place, string name, string color, string icon, string text, bool on, Action<bool> set)
+        {
+            var line = panel.SettingRow(place, text, 260);
+            float left = panel.Corner.X, middle = line.Corner.Y + 45;
+            line.Picture("round_" + color, left + 98, middle, 72);
+            line.Picture(icon, left + 98, middle - 2, 42);
+            line.Switch(name, on, left + 478, middle, Say("ui_on", "On"), Say("ui_off", "Off")).Changed.Add(to =>
+            {
+                set(to);
+                AudioController.Instance.UpdateMuteStatus();
+                SaveManager.SaveGame();
+            });
+        }
+    }
+
+    public static Ui SettingRow(this Ui panel, int place, string text, float room)
+    {
+        var left = panel.Corner.X;
+        var line = panel.ListRow("Row", left + 44, panel.Corner.Y + Top + place * Height, panel.Size.X - 88);
+        line.Text(text, left + 148, line.Corner.Y + 46, Theme.Strong, Align.Start, room).MinSize = 14;
+        return line;
+    }
+}
