@@ -34,8 +34,15 @@ static class BoardExhibit
     // A level without a move would be over: there is one out of sight.
     static string WithMove(string rows, int width) => $"{new string('.', width + 1)}* / . / {rows}";
 
+    // Moves of the bonus come from the left.
+    sealed class Host : LevelHost
+    {
+        public override Func<Vector2>? MovesCounter => () => new(-1, 4);
+    }
+
     static void Build(SceneObject scene, BoardTest board, Vector2 size)
     {
+        board.Options = board.Options with { Host = new Host() };
         var camera = scene.AddChild("Camera");
         camera.Position = size * Project.slot_offset / 2;
         camera.Add<Camera>(c => c.HalfHeight = ScreenSpace.BaseHeight / 2 / Cell * Project.slot_offset);

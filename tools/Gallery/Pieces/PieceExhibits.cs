@@ -27,6 +27,8 @@ static class PieceExhibits
         Of("makes-bomb", "b b r y / p b b b / c g b b", Tap(2, 1)) with { Times = Exhibit.Every(3, 16) },
         Of("landing", "p y c r / g g b b / b b g g", level => { Tap(0, 1)(level); }) with { Times = Exhibit.Every(3, 16) },
         Of("cant-match", "p y c r / g g b b", Tap(1, 1)) with { Times = Exhibit.Every(1, 12) },
+        Of("powers", "B . V . H . E / g . y . r . c / 1 . 2 . 3 4 B", HitAll,
+            [.. Bombs, ('1', "VerticalCrossBomb color=Blue"), ('2', "HorizontalCrossBomb color=Purple"), ('3', "ColoredNodeBomb color=Green"), ('4', "BatteryBomb color=Yellow")]) with { Times = [0, .2, .35] },
         Of("bomb", "g g p / p B b / p y c", Tap(1, 1), Bombs) with { Times = [0, .13, .17, .23, .31, .43, .57] },
         Of("rocket", "b g r H p c y g r / . . . . . . . . .", Tap(3, 1), Bombs) with { Times = [0, .1, .16, .22, .3, .4, .5, .6] },
         Of("rocket-upright", "b g r / b V c / g r c / p c y", Tap(1, 2), Bombs) with { Times = Exhibit.Every(4, 8) },
@@ -37,6 +39,8 @@ static class PieceExhibits
         Of("batteries-mix", Large("EE"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
         Of("battery-rocket-mix", Large("EH"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
         Of("battery-bomb-mix", Large("EB"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
+        Of("moves-bonus", Large("yc"), Run("BombBonus"), Bombs) with { Times = Exhibit.Every(12, 20) },
+        Of("airstrike-bonus", Large("yc"), Run("AirstrikeBonus"), Bombs) with { Times = Exhibit.Every(12, 15) },
         Blocker("blockers-simple", "1 2 3 4") with { Times = Once },
         Blocker("blockers-simple-2", "5 6 7 8") with { Times = Once },
         Blocker("blockers-layered", "C P G L S") with { Times = Layers },
@@ -54,10 +58,17 @@ static class PieceExhibits
         }
     }
 
+    static void HitAll(Level level)
+    {
+        foreach (var slot in level.Field.all.Where(s => s.y < 3)) slot.Hit(HitReason.BombExplosion);
+    }
+
     static void Hit(Level level)
     {
         foreach (var slot in level.Field.all.Where(s => s.chip is SimpleChip)) slot.Hit(HitReason.BombExplosion);
     }
+
+    static Action<Level> Run(string bonus) => level => level.Rule.StartTask(level.Emit<CompleteBonus>(bonus).Logic());
 
     static string Large(string pair) => $"g r y b g p c / p y g r c g y / r c y g b p g / b g p {pair} c r / c b r p g y b / g y c b r p g / y p b g c y r";
 }

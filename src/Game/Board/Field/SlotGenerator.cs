@@ -53,6 +53,7 @@ public sealed class SlotGenerator : ISlotModifier, INeedToBeSetup
             if (before != null) from.Y = MathF.Min(from.Y, before.Position.Y + Gap);
             last = (IChip)Level.Field.CreateNewContent(Choose(), at, from, ItemColor.Unknown);
             (last.velocity, last.delay) = (before?.velocity ?? 0, before?.delay ?? 0);
+            Level.Project.onEntered.Raise(last, at);
             while (last.Position.Y < last.slot!.Center.Y && last.slot.GravityReaction()) { }
             if (last.Position.Y < last.slot.Center.Y) last.Position = last.slot.Center;
         }

@@ -60,6 +60,9 @@ public sealed class Project
     /// <summary>A blow that moves the chips around it.</summary>
     public readonly Signal<Push> onPush = new();
 
+    /// <summary>A new chip is about to fall in, through this slot.</summary>
+    public readonly Signal<IChip, Slot> onEntered = new();
+
     /// <summary>A chip has come to rest after a fall; it still knows how far that was.</summary>
     public readonly Signal<IChip> onLanded = new();
 

@@ -30,7 +30,8 @@ public sealed class ContentTemplate(string name, Func<ILiveContent> make)
 
     public bool Is<T>() => Sample is T;
 
-    public ContentTemplate WithLook(Action<SceneObject> look) { Look = look; return this; }
+    /// <summary>Several add up.</summary>
+    public ContentTemplate WithLook(Action<SceneObject> look) { Look += look; return this; }
 
     public ContentTemplate WithEnd(ContentTemplate effect) { End = effect; return this; }
 

@@ -37,6 +37,12 @@ static class BlockerBursts
         new("shard_drop") { At = 50, Count = 5, Even = true, Life = 330, From = 30, Out = 34, Falls = 40, Scale = (.5f, .8f), Opacity = [(230, 1), (330, 0)] },
     ]);
 
+    /// <summary>Gold that catches the light now and then.</summary>
+    public static readonly Particles Glint = new("fx_spark")
+    {
+        At = 900, Every = 2500, Endless = true, Life = 520, Area = new(40, 20), Scale = .5f, Spin = 90, Size = [(0, 0), (200, 1, Ease.OutQuad), (520, 0, Ease.InQuad)],
+    };
+
     /// <summary>The bolt sails away, and its board goes.</summary>
     public static readonly Burst Bolt = new(
     [

@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Board;
 
 namespace Parlour.Game.Pieces;
@@ -39,6 +40,7 @@ static class BlockerParts
             Add(row.Name, () => WithLayerEffect(row.Make(), layer), row.Ends, row.Hit, BlockerBursts.End(row.Pictures[0], Shards(row.Shards)))
                 .WithLook(view => view.AddBody().AddPicture(1, row.Pictures));
         }
+        content.Need("GoldbarCement").WithLook(view => view.AddChild("Glint").Add(new ParticleEffect(BlockerBursts.Glint), p => (p.SortingLayer, p.Order) = (Art.Above, 5)));
         Add("BoltNut", () => new BoltNut(), "boltnut_destroy", "boltnut_move", _ => BlockerBursts.Bolt).WithLook(BoltNutPicture.Build);
 
         content.Add("Bubble", () => new Bubble())

@@ -26,6 +26,7 @@ static class BombParts
         .On("Battery").Scale((0, 1.12f), (120, .3f, Ease.InQuad)).Fade((0, 1), (40, 1), (120, 0))
         .On("Zap").Scale((0, 1.15f), (160, .6f)).Fade((0, 1), (160, 0));
 
+    static readonly Clip Breathes = new Clip("Idle").Scale((0, 1), (700, 1.035f, Ease.InOutSine), (1400, 1, Ease.InOutSine)).Loop();
     static readonly Clip Turns = new Clip("Idle").Rotate((0, 0), (1700, -360)).Loop();
 
     public static void AddTemplates(Content content)
@@ -53,13 +54,13 @@ static class BombParts
             => AddPower(name, make, RocketGoes, "rocket", flight).WithLook(view =>
             {
                 view.AddGlow(picture + "_glow");
-                view.AddBody().AddPicture(1, colored.Length > 0 ? colored : picture);
+                view.AddBody().AddPicture(1, colored.Length > 0 ? colored : picture).Add(new ClipPlayer(Breathes) { DefaultClip = "Idle" });
             });
 
         void AddBattery(string name, Func<ILiveContent> make) => AddPower(name, make, BatteryGoes, "battery").WithLook(view =>
         {
             view.AddGlow("battery_glow");
-            view.AddBody().AddPicture(1, "battery_*");
+            view.AddBody().AddPicture(1, "battery_*").Add(new ClipPlayer(Breathes) { DefaultClip = "Idle" });
         });
     }
 

@@ -16,6 +16,9 @@ public sealed class AirstrikeBonus : CompleteBonus
 
     public required ContentTemplate rocketEffect { get; init; }
 
+    /// <summary>Shown where one strikes.</summary>
+    public ContentTemplate? blast { get; init; }
+
     public override bool IsComplete() => Level.Session.bonusSkipped || Level.Session.OutOfLimit();
 
     public override IEnumerator Logic()
@@ -41,6 +44,7 @@ public sealed class AirstrikeBonus : CompleteBonus
     {
         Level.Session.BurnMove();
         Level.Push(slot.Center, 3, 100);
+        if (blast != null) Level.EmitEffect(blast, slot.Center)?.Play();
         var color = slot.color;
         var score = slot.Hit(HitReason.BombExplosion);
         foreach (var side in Utils.allSides) score += slot[side]?.Hit(HitReason.BombExplosion) ?? 0;

@@ -18,6 +18,9 @@ public sealed class BombsBonus : CompleteBonus
     /// <summary>Carries each bomb from the counter of the moves to its place.</summary>
     public ContentTemplate? nodeEffect { get; init; }
 
+    /// <summary>Shown where a bomb appears.</summary>
+    public ContentTemplate? landing { get; init; }
+
     public override bool IsComplete()
         => Level.Session.bonusSkipped || bombTypes.Count == 0 || Level.Session.OutOfLimit() && !Level.Contents.Contains<IBomb>(IsOnBoard);
 
@@ -57,6 +60,7 @@ public sealed class BombsBonus : CompleteBonus
 
     void Place(ContentTemplate bomb, Slot slot)
     {
+        if (landing != null) Level.EmitEffect(landing, slot.Center, slot.color)?.Play();
         Level.Field.Add(bomb, slot);
         Level.Project.onBonusCoin.Raise(slot.Center);
     }

@@ -9,6 +9,7 @@ namespace Parlour.Game.Pieces;
 sealed class BoardFeel(ContentTemplate dust, ContentTemplate joined, ContentTemplate made) : ILiveContent, ILevelPicture
 {
     const float Give = .0035f, MostGive = .16f, Seconds = .36f;
+    const float GreatRadius = 8, ShakeWidth = .05f, ShakeSeconds = .4f;
 
     // What bursts, and the bomb that is made, is seen before anything falls.
     const float BeforeFall = .08f, BeforeFallOfBomb = .32f;
@@ -18,6 +19,7 @@ sealed class BoardFeel(ContentTemplate dust, ContentTemplate joined, ContentTemp
         var events = Level.Project;
         events.onGroupMatched.Add(OnMatched);
         events.onStoryEvent.Add(what => { if (what == "bomb_mix_triggered") Powers.Sound(Level); });
+        events.onEntered.Add((chip, through) => chip.View?.Add(new Entrance(through.Center.Y + Project.slot_offset / 2)));
         events.onLanded.Add(OnLanded);
         events.onPush.Add(OnPush);
     }
@@ -47,6 +49,8 @@ sealed class BoardFeel(ContentTemplate dust, ContentTemplate joined, ContentTemp
 
     void OnPush(Push push)
     {
+        // The greatest ones shake the whole board.
+        if (push.Radius >= GreatRadius) Level.Stage!.Shake(ShakeWidth, ShakeSeconds);
         foreach (var chip in Level.Contents.GetAll<IChip>())
         {
             var way = chip.Position - push.Center;

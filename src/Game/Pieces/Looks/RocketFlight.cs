@@ -6,7 +6,7 @@ using Parlour.Game.Foundation;
 namespace Parlour.Game.Pieces;
 
 /// <summary>A rocket that flies over the board with the speed of its line, with its tail behind it, and off its edge.</summary>
-sealed class RocketFlight(Side side, float distance, float delay) : Component
+sealed class RocketFlight(Side side, float distance, float delay, ItemColor color) : Component
 {
     const float TailGrows = .17f, TailFades = .15f, TailLength = 480;
 
@@ -21,7 +21,7 @@ sealed class RocketFlight(Side side, float distance, float delay) : Component
         tail.LocalRotation = side.ToAngle();
         // Turned, it would be lit from the wrong side; so it is mirrored.
         var upright = side.Horizontal() == Side.Null;
-        rocket = Picture(upright ? "rocket_v" : "rocket_h", 12);
+        rocket = Picture((upright ? "rocket_v" : "rocket_h") + (color.IsPhysicalColor() ? "_" + color.SpriteName() : ""), 12);
         rocket.LocalScale = Art.Piece * new Vector2(side.X() < 0 ? -1 : 1, side == Side.Bottom ? -1 : 1);
         Move();
     }
@@ -63,10 +63,12 @@ sealed class LineExplosionEffect(float delay) : IEffect, IPictureEffect
 
     IReadOnlyList<Side> sides = [];
     int lanes;
+    ItemColor color = ItemColor.Unknown;
 
     /// <summary>The directions, and how many lanes run beside the middle one on each side.</summary>
     public void SetSides(IReadOnlyList<Side> all, int beside = 0) => (sides, lanes) = (all, beside);
 
+    public override void Repaint(ItemColor color) => this.color = color;
     public override bool IsComplete() => View is not { Children.Count: > 0 };
 
     protected override void Launch()
@@ -84,7 +86,7 @@ sealed class LineExplosionEffect(float delay) : IEffect, IPictureEffect
                 var across = side.RotateSide(2);
                 var rocket = View.AddChild("Rocket");
                 rocket.LocalPosition = Art.Units(lane * Art.Cell * across.Cos(), lane * Art.Cell * across.Sin());
-                rocket.Add(new RocketFlight(side, steps + Beyond, delay));
+                rocket.Add(new RocketFlight(side, steps + Beyond, delay, color));
             }
     }
 }

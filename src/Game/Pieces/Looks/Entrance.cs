@@ -1,0 +1,27 @@
+using Parlour.Engine;
+
+namespace Parlour.Game.Pieces;
+
+/// <summary>Shows a new piece only as far as it has come in under the rim of the board.</summary>
+sealed class Entrance(float edge) : Component
+{
+    // More than any piece is large.
+    const float Around = 2, Half = .5f;
+
+    ClipArea area = null!;
+
+    protected override void Created()
+    {
+        area = Object.Add<ClipArea>();
+        Update();
+    }
+
+    protected override void Update()
+    {
+        var above = edge - Object.LocalPosition.Y;
+        area.Inset = new(-Around, Half - above, -Around, -Around);
+        if (above < Half) return;
+        area.Remove();
+        Remove();
+    }
+}
