@@ -102,6 +102,23 @@ public class BlockerTests
         Assert.Equal(("HorizontalRocket", 1), (board[0, 0].chip?.Name, told));
     }
 
+    [Theory]
+    [InlineData("Crate layer=1")]
+    [InlineData("GiftBox")]
+    [InlineData("SimpleChip color=Red")]
+    public void The_end_of_a_piece_is_seen_after_it_has_gone(string piece)
+    {
+        using var game = TestGame.Show(scene => scene.App!.SetSingle(BoardTest.On(scene.AddChild("Board"), "# . y / . . y", ('#', piece)).Start()));
+        var level = Level.Current!;
+        game.Until(() => level.Rule.GetMode() == PlayingMode.Wait);
+        var content = level.Field[0, 1]!.chip!;
+        level.Field[0, 1]!.Hit(HitReason.BombExplosion);
+        game.Until(() => !content.IsAlive, limit: .1);
+        game.Seconds(.3);
+        Assert.True(level.Contents.Contains<IPictureEffect>());
+        game.Until(() => !level.Contents.Contains<IPictureEffect>(), limit: 1);
+    }
+
     [Fact]
     public void A_sponge_leaves_bubbles_where_there_is_room_for_one()
     {
