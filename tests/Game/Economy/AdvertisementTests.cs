@@ -26,6 +26,7 @@ public sealed class AdvertisementTests : IDisposable
         game.Click("close");
         game.Seconds(.5);
         game.Click("pos");
+        game.Seconds(.5);
         Assert.Equal((5, "first not"), (Ads.AdsAvailableCount(AdsTarget.LevelOfTheDay), string.Join(", ", heard)));
         Show("second");
         game.Seconds(5.1);
