@@ -140,6 +140,25 @@ public sealed class DesktopPlatform : Platform
         return new Picture(width, height, pixels);
     }
 
+    public override string? KeepPicture(Picture picture, string folder, string name)
+    {
+        if (Window == null || Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is not { Length: > 0 } pictures) return null;
+        try
+        {
+            var path = Path.Combine(Directory.CreateDirectory(Path.Combine(pictures, folder)).FullName, name);
+            using var texture = new Texture2D(device, picture.Width, picture.Height);
+            texture.SetData(picture.Pixels);
+            using var file = File.Create(path);
+            texture.SaveAsJpeg(file, picture.Width, picture.Height);
+            return path;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            app?.Log.Warn($"Picture '{name}' can't be kept: {e.Message}");
+            return null;
+        }
+    }
+
     public override void OpenLink(Uri address)
     {
         if (address.Scheme is not ("http" or "https" or "mailto")) return;

@@ -38,6 +38,9 @@ public class Platform : IDisposable
         return width is > 0 and <= 16384 && height is > 0 and <= 16384 ? new(width, height, []) : null;
     }
 
+    /// <summary>Keeps a picture where the player looks for pictures, in a folder of that name. Its path, or null if that failed or there is no screen.</summary>
+    public virtual string? KeepPicture(Picture picture, string folder, string name) => null;
+
     /// <summary>Opens a web address in the browser.</summary>
     public virtual void OpenLink(Uri address) { }
 

@@ -21,7 +21,18 @@ static class DecorParts
         record.PrestigeRewards = room => PrestigeRewardData.Instance[room].Count;
         RoomRequirements.Register(app.Single<Requirements>());
         DecorBoughtEffect.Register(app);
-        DecorSceneController.RegisterPopUps(Hub.Instance);
+        WChangeRoom.Register(app);
+        WPrestige.Register(app);
+        WCoreLoop.Register(app);
+        WScreenshotSaved.Register(app);
+        var hub = Hub.Instance;
+        hub.Buttons.Add(new("changeroom", HubSide.Bottom, 0, "teal", "icon_rooms")
+        {
+            Caption = () => Utilities.GetTranslationText("ui_rooms", "Rooms"),
+            Window = "Decor/WChangeRoom",
+            ClearsScreen = true,
+        });
+        DecorSceneController.RegisterPopUps(hub);
         app.Scenes.Register(new((int)SceneID.DecorScene, "decor", DecorSceneController.Build)
         {
             SpriteGroups = ["ui", "effects"],

@@ -25,6 +25,19 @@ static class RoomExhibits
         Hub("room-shop", game => { Shop(game).OnDecorShopItemClick(Sofa); game.Seconds(1); }),
         Hub("room-shop-poor", game => { SaveManager.playerData.privateData.totalCoins = 80; Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); }),
         Hub("room-purchase", game => { Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); game.Click("confirm"); }, Exhibit.Every(12, 12)),
+        Hub("room-list", game => { game.Click("changeroom"); game.Seconds(1); }),
+        Hub("room-prestige", game => { game.Click("prestige"); game.Seconds(1.5); }),
+        Hub("room-core-loop", game => { DecorSceneController.Current!.OnButtonClicked("star"); game.Seconds(2); }),
+        Hub("room-picture", game =>
+        {
+            var path = "";
+            DecorSceneController.Current!.TweenOutAllUI();
+            game.Seconds(1);
+            Screenshot.Instance.TakeScreenshot(_ => path = "/home/ada/Pictures/Parlour/Screenshot 14-03-2026_10-00-00.jpg");
+            game.Until(() => path.Length > 0);
+            DecorSceneController.Current.Open("Decor/WScreenshotSaved", new ScreenshotData(path, Screenshot.Instance.lastScreenshotSprite));
+            game.Seconds(1);
+        }),
         Hub("room-to-level", game => DecorSceneController.Current!.PlayM3(), Exhibit.Every(15, 12)),
     ];
 

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Boosters;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
@@ -81,8 +82,11 @@ public sealed partial class DecorSceneController
         DialogueTrigger("play_button_clicked");
         if (!LifeManager.Instance.CanPlay) Open("Decor/WMoreLives");
         else if (IsEndNews()) ShowEndNews();
-        else if (HasWindow("Decor/WHeadStartBooster")) Open("Decor/WHeadStartBooster");
-        else PlayM3();
+        else
+        {
+            LevelData.Instance.CurrentLevelType = BuildConfig.LevelType.Normal;
+            Open("Decor/WHeadStartBooster", new HeadStartData(PlayM3));
+        }
     }
 
     // Once a run, until the player has had enough of it.
@@ -91,12 +95,12 @@ public sealed partial class DecorSceneController
     void ShowEndNews()
     {
         Hub.Instance.HasShownEndNews = true;
-        SaveManager.playerData.privateData.lastMaxLevelReached = SaveManager.playerData.publicData.currentLevelPlayed;
+        SaveManager.playerData.privateData.lastMaxLevelReached = LevelData.Instance.CurrentLevelCount;
         SaveManager.SaveGame("private/av");
         Open("Decor/WMaxLevelNotif");
     }
 
-    bool HasPlayedAllLevels => App.SingleOrNone<ILevelSource>()?.HasPassedNormalLeveling() ?? false;
+    static bool HasPlayedAllLevels => LevelData.Instance.HasPassedNormalLeveling();
 
     /// <summary>The player is on the way into a level.</summary>
     public bool isLoadingM3 { get; private set; }

@@ -1,7 +1,7 @@
 using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Boosters;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
-using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -53,7 +53,7 @@ public sealed partial class DecorSceneController
     /// <summary>Brings everything that can change by itself up to date; also runs each second.</summary>
     public void UpdateView()
     {
-        level.Text = $"{Utilities.GetTranslationText("level", "Level")} {SaveManager.playerData.publicData.currentLevelPlayed + 1}";
+        level.Text = LevelTitle.Of(LevelData.Instance);
         starBox.UpdateView();
         foreach (var side in buttons) side.UpdateView();
     }

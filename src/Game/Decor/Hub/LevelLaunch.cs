@@ -3,8 +3,6 @@ using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
-using Parlour.Game.Foundation;
-using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -15,7 +13,7 @@ namespace Parlour.Game.Decor;
 /// </summary>
 public sealed class LevelLaunch : Component
 {
-    const float Blurs = .35f, Drops = .45f, Reads = .55f, Clears = .3f, LongestWait = 3;
+    const float Blurs = .35f, Drops = .45f, Reads = .4f, Clears = .3f, LongestWait = 3;
 
     /// <summary>Pixels across; as few as the softness of the ready-made pictures behind a board leaves.</summary>
     const int SoftWidth = 240;
@@ -42,8 +40,7 @@ public sealed class LevelLaunch : Component
             yield return Wait.EndOfFrame;
             TakePicture();
             Cover();
-            yield return Wait.RealSeconds(Blurs + Drops);
-            isAccepted = Load();
+            isAccepted = Load(appears: App.Time.RealNow + Blurs + Drops + Reads);
             if (isAccepted) yield return Wait.While(() => Core.isLoadingScene);
             yield return Uncover();
         }
@@ -83,27 +80,25 @@ public sealed class LevelLaunch : Component
         card = new Ui(Object).Box("Card", 660, 430, 600, 200).Object;
         var ui = new Ui(card, new(660, 430), new(600, 200));
         ui.Stretched(Theme.Ribbon(Theme.Teal), 660, 470, 600);
-        ui.Text($"{Utilities.GetTranslationText("level", "Level")} {SaveManager.playerData.publicData.currentLevelPlayed + 1}", 960, 526, Theme.OnColor(66, Theme.Teal.Lip), width: 430).MinSize = 30;
+        ui.Text(LevelTitle.Of(LevelData.Instance), 960, 526, Theme.OnColor(66, Theme.Teal.Lip), width: 430).MinSize = 30;
         var rest = card.Rect!.AnchoredPosition;
         card.Rect.AnchoredPosition = rest + new Vector2(0, App.Screen.CanvasSize.Y / 2 + 200);
         card.MoveAnchoredTo(rest, Drops).After(Blurs / 2).WithEase(Ease.OutBack).InRealTime().WithId("global");
     }
 
     /// <summary>A level costs something only when it is really on its way.</summary>
-    bool Load()
+    bool Load(double appears)
     {
         if (Core.isLoadingScene) return false;
-        var mayAppear = App.Time.RealNow + Reads;
-        Core.LoadScene(SceneID.Match3Scene, () => App.Time.RealNow >= mayAppear);
+        Core.LoadScene(SceneID.Match3Scene, () => App.Time.RealNow >= appears);
         if (!Core.isLoadingScene) return false;
-        var kind = App.SingleOrNone<ILevelSource>()?.CurrentLevelType ?? BuildConfig.LevelType.Normal;
-        if (Hub.Instance.EntryCosts.TryGetValue(kind, out var pay)) pay();
+        if (Hub.Instance.EntryCosts.TryGetValue(LevelData.Instance.CurrentLevelType, out var pay)) pay();
         return true;
     }
 
     IEnumerator Uncover()
     {
-        card.MoveAnchoredYTo(App.Screen.CanvasSize.Y / 2 + 200, Clears).WithEase(Ease.InBack).InRealTime().WithId("global");
-        yield return Object.FadeTo(0, Clears).InRealTime().WithId("global");
+        card.MoveAnchoredYTo(App.Screen.CanvasSize.Y / 2 + 200, Clears).WithEase(Ease.InCubic).InRealTime().WithId("global");
+        yield return Object.Children[0].FadeTo(0, Clears).InRealTime().WithId("global");
     }
 }

@@ -1,0 +1,79 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>Shows a player who lacks coins how the house gets furnished: won levels, coins, furniture. Its button starts the next level.</summary>
+public sealed class WCoreLoop : WindowBase
+{
+    const float Top = 446, Side = 280, Step = 372;
+
+    static readonly string[] Fallbacks = ["Win levels", "Earn coins", "Buy furniture"];
+
+    readonly List<SceneObject> steps = [];
+    SceneObject play = null!;
+
+    /// <summary>The pictures are still on their way in; the button waits for them.</summary>
+    public bool isAnimating { get; private set; } = true;
+
+    public static void Register(GameApp app) => Register<WCoreLoop>(app, "Decor/WCoreLoop", (window, ui) =>
+    {
+        var panel = ui.Panel("Panel", 370, 210, 1180, 660, "window_large");
+        panel.Ribbon(Utilities.GetTranslationText("ui_core_loop_title", "How a house gets furnished"), Theme.Teal, 760, 46);
+        for (var i = 0; i < 3; i++)
+        {
+            var x = 960 + (i - 1) * Step;
+            if (i > 0) window.steps.Add(panel.Picture("arrow_point_right", x - Step / 2, Top + 10, 84).Object);
+            window.steps.Add(AddStep(panel, i, x));
+        }
+        window.play = panel.BigButton("play", Utilities.GetTranslationText("ui_play", "Play"), 960, 770, icon: "icon_play").Object;
+    });
+
+    static SceneObject AddStep(Ui panel, int number, float x)
+    {
+        var step = panel.Card($"Step {number + 1}", x - Side / 2, Top - Side / 2, Side, Side + 50, number == 2 ? "gold" : "");
+        (string Sprite, float X, float Y, float Size)[] pictures = number switch
+        {
+            0 => [("red_tile", -56, -42, 112), ("purple_tile", 56, -42, 112), ("star", 0, 34, 128)],
+            1 => [("money", -58, 16, 116), ("money", 58, 16, 116), ("money", 0, -40, 132)],
+            _ => [("icon_furniture", 0, -6, 212)],
+        };
+        foreach (var (sprite, dx, dy, size) in pictures) step.Picture(sprite, x + dx, Top + dy, size);
+        step.Text(Utilities.GetTranslationText($"ui_core_loop_{number + 1}", Fallbacks[number]), x, Top + Side / 2 + 6, Theme.Strong, width: Side - 30).MinSize = 14;
+        return step.Object;
+    }
+
+    protected override void Created()
+    {
+        foreach (var step in steps) step.LocalScale = default;
+        play.LocalScale = default;
+        StartTask(CoreLoopAnim());
+    }
+
+    IEnumerator CoreLoopAnim()
+    {
+        const float apart = .2f;
+        yield return Wait.RealSeconds(apart);
+        foreach (var step in steps)
+        {
+            step.ScaleTo(1, .3f).WithEase(Ease.OutBack).InRealTime();
+            yield return Wait.RealSeconds(apart);
+        }
+        yield return play.ScaleTo(1, .3f).WithEase(Ease.OutBack).InRealTime();
+        isAnimating = false;
+    }
+
+    // The way into a level goes through the room, whose shop may still be open.
+    protected override void OnButton(string name)
+    {
+        if (isAnimating) return;
+        Close(() =>
+        {
+            if (DecorSceneController.Current is not { } hub) return;
+            hub.decorShopManager?.HideDecorSelection(true, true);
+            hub.OnButtonClicked("play");
+        });
+    }
+}

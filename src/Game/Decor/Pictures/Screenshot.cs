@@ -1,0 +1,42 @@
+using System.Collections;
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>Takes pictures of the screen for the player.</summary>
+public sealed class Screenshot : Singleton<Screenshot>
+{
+    const string SpriteName = "last screenshot", Folder = "Parlour";
+    const float Shows = .5f;
+
+    /// <summary>The last picture, until it is let go; null where there is no screen.</summary>
+    public Sprite? lastScreenshotSprite { get; private set; }
+
+    /// <summary>Takes a picture of what shows now and keeps it among the player's. The action hears its path, or "" if it could not be kept.</summary>
+    public FrameTask TakeScreenshot(Action<string>? onComplete = null) => StartTask(Take(onComplete));
+
+    IEnumerator Take(Action<string>? onComplete)
+    {
+        yield return Wait.EndOfFrame;
+        var path = "";
+        if (App.Platform.Capture(App.Screen.Width) is { } picture)
+        {
+            lastScreenshotSprite = App.Sprites.Add(SpriteName, picture, ScreenSpace.BaseWidth / picture.Width);
+            var now = App.Single<GameOptions>().Clock.GetLocalNow();
+            path = App.Platform.KeepPicture(picture, Folder, $"Screenshot {now.ToString("dd-MM-yyyy_HH-mm-ss", CultureInfo.InvariantCulture)}.jpg") ?? "";
+        }
+        App.Audio.Play("camera_shutter");
+        yield return Wait.RealSeconds(Shows);
+        onComplete?.Invoke(path);
+    }
+
+    /// <summary>Lets go of the last picture.</summary>
+    public void ClearLastScreenshotTextureData()
+    {
+        lastScreenshotSprite = null;
+        App.Sprites.Remove(SpriteName);
+    }
+}

@@ -1,0 +1,42 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>A picture of a room, where it was kept, and what follows when the player has seen it.</summary>
+public sealed record ScreenshotData(string filePath, Sprite? sprite, Action? closedAction = null);
+
+/// <summary>Shows a picture of the finished room like a print.</summary>
+public sealed class WScreenshotSaved : WindowBase
+{
+    const float Width = 1120, Height = 630;
+
+    Image photo = null!;
+    Label descText = null!;
+    ScreenshotData data = new("", null);
+
+    public static void Register(GameApp app) => Register<WScreenshotSaved>(app, "Decor/WScreenshotSaved", (window, ui) =>
+    {
+        var print = ui.Card("Print", 350, 110, Width + 100, Height + 210);
+        print.Object.LocalRotation = -1.5f;
+        window.photo = print.Stretched("client_bg_0", 400, 160, Width, Height);
+        print.Text(ClientRoomData.Instance.Find(DecorManager.CurrentRoom)?.Name ?? "", 960, 838, Theme.Heading with { Size = 46 }, width: 900).Object.Name = "Title";
+        window.descText = print.TextBox("", 420, 868, 1080, 70, Theme.Note);
+        ui.PictureButton("close", "btn_close", 1568, 124, 88);
+    });
+
+    public override void InitWithData(object data)
+    {
+        this.data = (ScreenshotData)data;
+        if (this.data.sprite != null) photo.Sprite = this.data.sprite;
+        descText.Literal = true;
+        descText.Text = this.data.filePath.Length > 0 ? $"{Utilities.GetTranslationText("screenshot_path", "Your picture is here:")}\n{this.data.filePath}" : "";
+    }
+
+    public override void OnWindowClosed()
+    {
+        data.closedAction?.Invoke();
+        Screenshot.Instance.ClearLastScreenshotTextureData();
+    }
+}

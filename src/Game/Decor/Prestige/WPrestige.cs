@@ -1,0 +1,39 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>What the current room's prestige pays: a row of rewards along a bar, and one more for every variant there is.</summary>
+public sealed class WPrestige : WindowBase
+{
+    const float BarLeft = 390, BarWidth = 1000, BarTop = 486;
+
+    readonly List<PrestigeMarker> markers = [];
+    ProgressBar bar = null!;
+
+    static int Room => DecorManager.CurrentRoom;
+
+    public static void Register(GameApp app) => Register<WPrestige>(app, "Decor/WPrestige", (window, ui) =>
+    {
+        var panel = ui.Panel("Panel", 270, 160, 1380, 740, "window_large");
+        panel.Ribbon(Utilities.GetTranslationText("ui_prestige", "Prestige"), Theme.Coral, 520, 50);
+        panel.CloseButton(84);
+        panel.Text(ClientRoomData.Instance.Find(Room)?.Name ?? "", 960, 284, Theme.Heading, width: 700);
+        window.bar = panel.Bar(BarLeft, BarTop, BarWidth, "gold");
+        panel.Picture("prestige", BarLeft - 4, BarTop + 30, 96);
+        var all = DecorManager.Instance.GetTotalCategoryInRoom(Room);
+        foreach (var reward in PrestigeRewardData.Instance[Room])
+            window.markers.Add(PrestigeMarker.Create(panel, reward, BarLeft + BarWidth * reward.Prestige / all, BarTop));
+        AllDecorPrestige.Create(panel, 460, 632);
+    });
+
+    public override void OnWindowActivated()
+    {
+        var share = PrestigeManager.Instance.GetValue(Room) / (float)Math.Max(1, DecorManager.Instance.GetTotalCategoryInRoom(Room));
+        bar.MoveTo(share, .3f + .7f * share);
+    }
+
+    public override void OnWindowClosed() => TooltipManager.Instance.HideTooltipImmediately();
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+/// <summary>A room in the list of rooms: what it looks like, for whom it is, how far it is furnished, and the way into it.</summary>
+public sealed class ClientScrollViewCell : Component, IButtonListener, IPressable
+{
+    public const float Width = 640, Height = 810;
+
+    Image picture = null!, client = null!, padlock = null!;
+    Label title = null!, desc = null!, progressText = null!;
+    ProgressBar progress = null!;
+    Button enter = null!;
+
+    public ClientRoomDataRow data { get; private set; } = null!;
+
+    /// <summary>The cell itself was pressed.</summary>
+    public Signal<ClientScrollViewCell> Pressed { get; } = new();
+
+    public static SceneObject Create()
+    {
+        var o = new SceneObject("Client Item") { Rect = new UiRect(Width, Height) };
+        o.Add<ClientScrollViewCell>();
+        return o;
+    }
+
+    protected override void Created()
+    {
+        var ui = new Ui(Object, default, new(Width, Height));
+        var panel = ui.Panel("Panel", 20, 30, 600, 770, "window_medium");
+        var frame = panel.Box("Picture", 56, 112, 528, 330);
+        frame.Object.Add<ClipArea>(c => c.Shape = Rounded(528, 330, 34));
+        picture = frame.Stretched("client_bg_0", 27, 112, 586.7f, 330);
+        // Behind the lower edge of the picture, but taller than it.
+        var front = panel.Box("Client", 30, 60, 580, 382);
+        front.Object.Add<ClipArea>();
+        client = front.Picture("clara_smile_pose", 452, 296, 300);
+        title = panel.Ribbon("", Theme.Teal, 480, 46);
+        desc = panel.TextBox("", 70, 462, 500, 100, Theme.Body);
+        progress = panel.Bar(80, 578, 480, "green", " ", 58);
+        progressText = progress.Object.Find("Amount")!.Get<Label>()!;
+        enter = panel.Button("enter", "", 320, 706, 300, size: 42, height: 104);
+        padlock = panel.Picture("lock", 320, 700, 100);
+        Object.Name = "Client Item";
+    }
+
+    /// <summary>The shape of a picture with round corners.</summary>
+    Sprite Rounded(int width, int height, int radius)
+    {
+        const string name = "rounded picture";
+        if (App.Sprites.Find(name) is { } known) return known;
+        var pixels = new byte[width * height * 4];
+        for (var i = 0; i < width * height; i++)
+        {
+            var fromMiddle = Vector2.Abs(new Vector2(i % width + .5f, i / width + .5f) - new Vector2(width, height) / 2);
+            var beyond = Vector2.Max(default, fromMiddle - new Vector2(width, height) / 2 + new Vector2(radius));
+            pixels.AsSpan(i * 4, 4).Fill((byte)(255 * Math.Clamp(radius + .5f - beyond.Length(), 0, 1)));
+        }
+        return App.Sprites.Add(name, new(width, height, pixels));
+    }
+
+    public void UpdateContent(ClientRoomDataRow row)
+    {
+        data?.DecorDataBundleDownload.Remove(OnDecorDataBundleDownload);
+        data = row;
+        row.DecorDataBundleDownload.Add(OnDecorDataBundleDownload);
+        Object.Name = string.Create(CultureInfo.InvariantCulture, $"Client Item {row.RoomIdx}");
+        var state = RoomAccess.StateOf(row);
+        var isComing = state == RoomState.Coming;
+        var number = Math.Max(0, row.RoomIdx).ToString(CultureInfo.InvariantCulture);
+        picture.SpriteName = isComing ? "client_bg_0#soft" : "client_bg_" + number;
+        picture.Color = state is RoomState.Coming or RoomState.Locked ? "#B9A9A0" : Color.White;
+        client.SpriteName = row.ClientSprite;
+        title.Text = isComing ? Utilities.GetTranslationText("coming_soon", "Coming soon") : row.Name;
+        desc.Text = isComing ? "" : Utilities.GetTranslationText("room_desc_" + number, row.Desc);
+        padlock.Object.Active = state is RoomState.Coming or RoomState.Locked;
+        enter.Object.Active = !padlock.Object.Active;
+        enter.Caption!.Text = state switch
+        {
+            RoomState.ToDownload => Utilities.GetTranslationText("download", "Download"),
+            RoomState.ToUpdate => Utilities.GetTranslationText("update", "Update"),
+            _ => Utilities.GetTranslationText("enter", "Enter"),
+        };
+        progress.Object.Active = !isComing;
+        var (text, share) = state == RoomState.Enterable ? RoomAccess.Progress(row.RoomIdx) : (Utilities.GetTranslationText("locked", "Locked"), 0);
+        (progressText.Text, progress.Value) = (text, share);
+    }
+
+    protected override void Destroyed() => data?.DecorDataBundleDownload.Remove(OnDecorDataBundleDownload);
+
+    void OnDecorDataBundleDownload(int room, float share)
+    {
+        if (share >= 1) UpdateContent(data);
+        else (progressText.Text, progress.Value) = ($"{Utilities.GetTranslationText("downloading", "Downloading")} {(int)(share * 100)}%", share);
+    }
+
+    void IButtonListener.ButtonPressed(string name)
+    {
+        DialogueManager.Instance.DialogueEvent.Raise("enter_or_download_click");
+        if (RoomAccess.IsCurrent(data)) Core.windowManager.CloseActiveWindow();
+        else if (!RoomAccess.Enter(data)) Download();
+    }
+
+    void Download()
+    {
+        if (data.NeededVersion.Length > 0 && !Utilities.IsCurrentVersionEnough(data.NeededVersion))
+            Inform("update", "Update", "update_version_decor", "Please update the game to download the new decor!");
+        else if (DataResources.Instance.Manifest == null)
+            Inform("dependency_failed", "Connection Failed", "dependency_failed_info", "Failed connecting to our server");
+        else data.DownloadExtensionAsset(data.RoomIdx);
+    }
+
+    static void Inform(string titleKey, string title, string textKey, string text)
+        => Core.windowManager.ShowInfo(new(Utilities.GetTranslationText(titleKey, title), Utilities.GetTranslationText(textKey, text)));
+
+    void IPressable.Pressed(PointerPress press) { }
+
+    void IPressable.Released(PointerPress press, bool click)
+    {
+        if (!click) return;
+        Pressed.Raise(this);
+        if (padlock.Object.Active && ClientRoomData.Instance.Find(data.RequirementRoom) is { } before && data.RoomIdx >= 0)
+            TooltipManager.Instance.ShowTooltip(padlock.Object, "", string.Format(CultureInfo.InvariantCulture, Utilities.GetTranslationText("complete_decor_room", "Complete {0} to unlock"), before.Name), width: 350);
+    }
+
+    // The room in the middle stands in front.
+    protected override void LateUpdate()
+    {
+        var aside = Core.overlayCanvas.FromScreen(Object.OnScreen(Object.Rect!.Center)).X;
+        Object.LocalScale = new(1 - .14f * Math.Min(1, MathF.Abs(aside) / Width));
+    }
+}

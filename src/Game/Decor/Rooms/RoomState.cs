@@ -1,0 +1,68 @@
+using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Decor;
+
+public enum RoomState
+{
+    /// <summary>It will come one day.</summary>
+    Coming,
+    Locked,
+
+    /// <summary>Its pictures have to be fetched first, or there are newer ones.</summary>
+    ToDownload, ToUpdate,
+    Enterable,
+}
+
+/// <summary>What the player can do with a room, and the way into it.</summary>
+public static class RoomAccess
+{
+    static PlayerData Record => SaveManager.playerData;
+
+    /// <summary>A room whose requirements are met for the first time is unlocked by this, for ever.</summary>
+    public static RoomState StateOf(ClientRoomDataRow row)
+    {
+        if (row.RoomIdx < 0) return RoomState.Coming;
+        if (!IsOpen(row)) return RoomState.Locked;
+        if (!RoomBundle.IsThere(row.RoomIdx)) return RoomState.ToDownload;
+        if (RoomBundle.IsOld(row.RoomIdx)) return RoomState.ToUpdate;
+        Unlock(row.RoomIdx);
+        return RoomState.Enterable;
+    }
+
+    static bool IsOpen(ClientRoomDataRow row) => row.MeetsRequirements || DecorManager.Instance.IsAllDecorCategoryBought(row.RoomIdx);
+
+    static void Unlock(int room)
+    {
+        var unlocked = Record.publicData.roomUnlocked;
+        while (unlocked.Count <= room) unlocked.Add(false);
+        if (unlocked[room]) return;
+        unlocked[room] = true;
+        SaveManager.SaveGame("public/c");
+    }
+
+    public static bool IsCurrent(ClientRoomDataRow row) => !Record.privateData.isFreeDecorRoom && Record.publicData.currentRoom == row.RoomIdx;
+
+    /// <summary>Makes this the player's room and goes there. False if it can't be entered.</summary>
+    public static bool Enter(ClientRoomDataRow row)
+    {
+        if (StateOf(row) != RoomState.Enterable) return false;
+        DialogueManager.Instance.DialogueEvent.Raise("change_room_button_clicked");
+        (Record.publicData.currentRoom, Record.privateData.isFreeDecorRoom) = (row.RoomIdx, false);
+        SaveManager.SaveGame("public/e", "private/dd");
+        Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true);
+        return true;
+    }
+
+    /// <summary>How far a room is furnished: kinds first, then variants.</summary>
+    public static (string Text, float Share) Progress(int room)
+    {
+        var decor = DecorManager.Instance;
+        var isComplete = decor.IsAllDecorCategoryBought(room);
+        var (done, all) = isComplete ? decor.CountVariants(room) : (decor.GetCategoryDecorBoughtCount(room), decor.GetTotalCategoryInRoom(room));
+        var word = isComplete ? Utilities.GetTranslationText("total", "Total") : Utilities.GetTranslationText("complete", "Complete");
+        return ($"{word}: {done}/{all}", all > 0 ? done / (float)all : 0);
+    }
+}
