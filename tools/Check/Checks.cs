@@ -12,6 +12,7 @@ public static class Checks
         new("sounds", SoundCheck.Run),
         new("sprites in tables", SpriteCheck.Run),
         new("rooms", RoomCheck.Run),
+        new("house", HouseCheck.Run),
         new("story texts", StoryTextCheck.Run),
         new("levels", LevelCheck.Run),
         new("levels and their tutorials", TutorialCheck.Run),

@@ -68,6 +68,9 @@ public sealed class SpriteRenderer : Drawable, ISpriteHolder
     /// <summary>Added to the picture instead of laid over it; for light.</summary>
     public bool Additive { get; set; }
 
+    /// <summary>Parts that move by themselves; not for pictures that are flipped.</summary>
+    public IReadOnlyList<SpriteWarp> Warps { get; set; } = [];
+
     /// <summary>An outline for the pointer, in world units around the pivot; the picture's box without one.</summary>
     public Vector2[]? Outline { get; set; }
 
@@ -87,7 +90,8 @@ public sealed class SpriteRenderer : Drawable, ISpriteHolder
         if (sprite == null) return;
         var (min, max) = LocalBounds;
         to.Additive = Additive;
-        if (FlipX) to.Quad(sprite.Page, new(-min.X, min.Y), new(-max.X, max.Y), new(sprite.UvMin.X, sprite.UvMax.Y), new(sprite.UvMax.X, sprite.UvMin.Y), Color);
+        if (Warps.Count > 0) SpriteWarp.Draw(to, sprite, Warps, sprite.Min, sprite.Max, Color);
+        else if (FlipX) to.Quad(sprite.Page, new(-min.X, min.Y), new(-max.X, max.Y), new(sprite.UvMin.X, sprite.UvMax.Y), new(sprite.UvMax.X, sprite.UvMin.Y), Color);
         else to.Quad(sprite.Page, min, max, new(sprite.UvMin.X, sprite.UvMax.Y), new(sprite.UvMax.X, sprite.UvMin.Y), Color);
         to.Additive = false;
     }

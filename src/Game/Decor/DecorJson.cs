@@ -7,7 +7,7 @@ using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Decor;
 
-/// <summary>How the tables of rooms are read.</summary>
+/// <summary>How the tables of rooms are read. Fields of rows need plain setters: one that is missing would else lose its default.</summary>
 [JsonSourceGenerationOptions(UseStringEnumConverter = true, Converters = [typeof(PlaceConverter)])]
 [JsonSerializable(typeof(List<DecorDataRow>))]
 [JsonSerializable(typeof(List<ClientRoomDataRow>))]

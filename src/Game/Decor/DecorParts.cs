@@ -14,6 +14,7 @@ static class DecorParts
         tables.Tables.Add(ClientRoomData.Instance.Load);
         tables.Tables.Add(DecorData.Instance.Load);
         tables.Tables.Add(PrestigeRewardData.Instance.Load);
+        tables.Tables.Add(RoomLife.Instance.Load);
         tables.Readers["decor_data"] = DecorData.Instance.Read;
         var record = app.Single<RecordTables>();
         record.Rooms = () => ClientRoomData.Instance.Rows.Count;

@@ -20,6 +20,7 @@ static class RoomExhibits
             Room($"{name}-mixed", room, category => 1 + (category * 2 + 1) % 3),
             Room($"{name}-full", room, _ => 1),
         }),
+        .. Names.Select((name, room) => Room($"{name}-alive", room, _ => 1) with { Times = Exhibit.Every(9, 9), View = new(1920, 1080) }),
         Hub("room-screen", _ => { }),
         Hub("room-arrival", _ => { }, Exhibit.Every(6, 12)),
         Hub("room-shop", game => { Shop(game).OnDecorShopItemClick(Sofa); game.Seconds(1); }),

@@ -37,6 +37,7 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     {
         App.SetSingle(this);
         Hub.Instance.SessionCount++;
+        if (!RoomBundle.IsThere(DecorManager.CurrentRoom)) GoToFirstRoom();
         ClientRoomData.Instance.CheckSeasonalRoom(DecorManager.CurrentRoom);
         BuildInterface();
         StartTask(EnterRoom());
@@ -57,19 +58,21 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     }
 
     // A download may be damaged or deleted; then the first room is still there.
+    void GoToFirstRoom()
+    {
+        App.Log.Warn($"Room {DecorManager.CurrentRoom} can't be loaded");
+        var record = SaveManager.playerData;
+        (record.publicData.currentRoom, record.privateData.isFreeDecorRoom) = (0, false);
+        ClientRoomData.Instance.CheckSeasonalRoom(0);
+        SaveManager.SaveGame("public/e", "private/dd");
+    }
+
     IEnumerator EnterRoom()
     {
-        var room = DecorManager.CurrentRoom;
         var isThere = false;
-        yield return RoomBundle.Load(room, there => isThere = there);
-        if (!isThere)
-        {
-            App.Log.Warn($"Room {room} can't be loaded");
-            var record = SaveManager.playerData;
-            (record.publicData.currentRoom, record.privateData.isFreeDecorRoom) = (room = 0, false);
-            ClientRoomData.Instance.CheckSeasonalRoom(room);
-            SaveManager.SaveGame("public/e", "private/dd");
-        }
+        yield return RoomBundle.Load(DecorManager.CurrentRoom, there => isThere = there);
+        if (!isThere) GoToFirstRoom();
+        var room = DecorManager.CurrentRoom;
         decorController = DecorController.Create(scene, room);
         decorShopManager = DecorShopManager.Create(scene, this, decorController);
         UpdateView();

@@ -7,17 +7,17 @@ namespace Parlour.Game.Decor;
 /// <summary>What the player gets for so many kinds of furniture in a room.</summary>
 public sealed class PrestigeRewardDataRow
 {
-    [JsonPropertyName("_Room")] public int Room { get; init; }
+    [JsonPropertyName("_Room")] public int Room { get; set; }
 
     /// <summary>Counts from 1 within the room.</summary>
-    [JsonPropertyName("_No")] public int No { get; init; }
-    [JsonPropertyName("_Prestige")] public int Prestige { get; init; }
+    [JsonPropertyName("_No")] public int No { get; set; }
+    [JsonPropertyName("_Prestige")] public int Prestige { get; set; }
 
     /// <summary>Texts such as "5 gem".</summary>
-    [JsonPropertyName("_Reward")] public IReadOnlyList<string> Reward { get; init; } = [];
+    [JsonPropertyName("_Reward")] public IReadOnlyList<string> Reward { get; set; } = [];
 
     /// <summary>For every variant that can be bought; read from a room's first row.</summary>
-    [JsonPropertyName("_RewardAllDecorVariant")] public IReadOnlyList<string> RewardAllDecorVariant { get; init; } = [];
+    [JsonPropertyName("_RewardAllDecorVariant")] public IReadOnlyList<string> RewardAllDecorVariant { get; set; } = [];
 }
 
 /// <summary>The rewards of all rooms.</summary>

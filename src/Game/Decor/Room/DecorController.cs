@@ -53,7 +53,7 @@ public sealed class DecorController : Component
     void AddLayer(string name, int order)
     {
         if (App.Sprites.Find(name + "_" + room.ToString(CultureInfo.InvariantCulture)) is not { } sprite) return;
-        Object.AddChild(name).Add<SpriteRenderer>(s => (s.Sprite, s.Order) = (sprite, order));
+        RoomLife.Instance.Give(Object.AddChild(name).Add<SpriteRenderer>(s => (s.Sprite, s.Order) = (sprite, order)));
     }
 
     /// <summary>Shows what the player uses.</summary>

@@ -72,9 +72,12 @@ public sealed class DecorItemsController : Component, IPressable
             var o = sprites[i].Object;
             o.Active = i < places?.Count;
             if (!o.Active) continue;
-            sprites[i].Sprite = App.Sprites.Get(SpriteName(depth, i));
-            sprites[i].Order = 3 * Reference.SortingOrder[i] + (int)depth;
             (o.LocalPosition, o.LocalScale) = (places![i], Vector2.One);
+            sprites[i].Order = 3 * Reference.SortingOrder[i] + (int)depth;
+            var sprite = App.Sprites.Get(SpriteName(depth, i));
+            if (sprites[i].Sprite == sprite) continue;
+            sprites[i].Sprite = sprite;
+            RoomLife.Instance.Give(sprites[i]);
         }
     }
 

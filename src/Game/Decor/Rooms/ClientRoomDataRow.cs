@@ -15,24 +15,24 @@ public static class RoomType
 public sealed class ClientRoomDataRow
 {
     /// <summary>-1 stands for a room that is still to come.</summary>
-    [JsonPropertyName("_RoomIdx")] public int RoomIdx { get; init; }
+    [JsonPropertyName("_RoomIdx")] public int RoomIdx { get; set; }
 
     /// <summary>The name that requirements know it by; in lower case the key of its phrase.</summary>
-    [JsonPropertyName("_Room")] public string Room { get; init; } = "";
-    [JsonPropertyName("_RoomType")] public string Type { get; init; } = RoomType.REGULAR;
-    [JsonPropertyName("_ClientName")] public string ClientName { get; init; } = "";
-    [JsonPropertyName("_ClientSprite")] public string ClientSprite { get; init; } = "";
+    [JsonPropertyName("_Room")] public string Room { get; set; } = "";
+    [JsonPropertyName("_RoomType")] public string Type { get; set; } = RoomType.REGULAR;
+    [JsonPropertyName("_ClientName")] public string ClientName { get; set; } = "";
+    [JsonPropertyName("_ClientSprite")] public string ClientSprite { get; set; } = "";
 
     /// <summary>Said of the room where the language has no phrase for it.</summary>
-    [JsonPropertyName("_Desc")] public string Desc { get; init; } = "";
+    [JsonPropertyName("_Desc")] public string Desc { get; set; } = "";
 
     /// <summary>Asked for <see cref="RequirementRoom"/>.</summary>
-    [JsonPropertyName("_Requirement")] public IReadOnlyList<string> Requirement { get; init; } = [];
-    [JsonPropertyName("_RequirementRoom")] public int RequirementRoom { get; init; }
+    [JsonPropertyName("_Requirement")] public IReadOnlyList<string> Requirement { get; set; } = [];
+    [JsonPropertyName("_RequirementRoom")] public int RequirementRoom { get; set; }
 
     /// <summary>The oldest program that may load the room's pictures, by the store it comes from; empty for any.</summary>
-    [JsonPropertyName("_RequirementVersion")] public string RequirementVersion { get; init; } = "";
-    [JsonPropertyName("_RequirementVersionHuawei")] public string RequirementVersionOther { get; init; } = "";
+    [JsonPropertyName("_RequirementVersion")] public string RequirementVersion { get; set; } = "";
+    [JsonPropertyName("_RequirementVersionHuawei")] public string RequirementVersionOther { get; set; } = "";
 
     [JsonIgnore] public string NeededVersion => Settings.targetPlatform == TargetPlatform.GooglePlay ? RequirementVersion : RequirementVersionOther;
 

@@ -59,7 +59,7 @@ public sealed class WChangeRoom : WindowBase
     /// <summary>After a throw the nearest room on the way comes to rest in the middle.</summary>
     void Settle()
     {
-        const float ahead = .18f;
+        const float ahead = .1f;
         var at = list.Area!.Offset.X + list.Area.Velocity.X * ahead;
         list.ScrollTo(Math.Clamp((int)MathF.Round(at / (ClientScrollViewCell.Width + Gap)), 0, rows.Count - 1), Travels, Align.Middle);
     }

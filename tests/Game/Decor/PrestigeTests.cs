@@ -1,0 +1,80 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Decor;
+
+public class PrestigeTests
+{
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    [Fact]
+    public void A_reward_is_paid_once_when_its_number_is_reached()
+    {
+        using var game = InRoom(kinds: 5);
+        Assert.Equal("5 / 6", game.App.Root.FindDeep("prestige")!.GetBelow<Label>()!.Text);
+        game.Click("prestige");
+
+        game.Click("Reward 1");
+        game.Click("Reward 1");
+        game.Click("Reward 2");
+        Assert.Equal([true, false, false, false], Record.prestigeRewardClaimed[0]);
+        Assert.Equal(30, (Record.infiniteLife - TimeManager.Instance.GetCurrentTime()).TotalMinutes, .1);
+        Assert.False(PrestigeManager.Instance.CanClaimReward);
+    }
+
+    [Fact]
+    public void All_variants_pay_once_more_and_only_where_there_is_such_a_reward()
+    {
+        using var game = InRoom(kinds: 12);
+        foreach (var row in DecorData.Instance[0].Where(r => r.VariantIdx > 0)) DecorManager.Instance.Build(row.CategoryIdx, row.VariantIdx);
+        foreach (var reward in PrestigeRewardData.Instance[0]) PrestigeManager.Instance.Claim(reward);
+        var gems = Record.totalGems;
+        Assert.True(PrestigeManager.Instance.CanClaimReward);
+
+        game.Click("prestige");
+        game.Click("claim");
+        Assert.Equal(gems + 30, Record.totalGems);
+        Assert.False(PrestigeManager.Instance.CanClaimReward);
+        Assert.False(PrestigeManager.Instance.ClaimAllDecor(0));
+
+        // Another room without that reward never asks the player to claim it.
+        SaveManager.playerData.publicData.currentRoom = 1;
+        DecorData.Instance.Read("decor_data_1", """[{"_RoomIdx": 1, "_CategoryIdx": 0, "_VariantIdx": 1, "_Category": "Bed", "_Price": 0}]""");
+        Assert.Equal(DecorManager.Instance.CountVariants(1), (0, 0));
+    }
+
+    [Fact]
+    public void Points_follow_what_is_owned()
+    {
+        using var game = InRoom(kinds: 3);
+        Record.prestigePoint[0] = 11;
+        PrestigeManager.Instance.InitReward();
+        Assert.Equal(3, PrestigeManager.Instance.GetValue(0));
+    }
+
+    [Fact]
+    public void Every_reward_in_the_table_can_be_granted()
+    {
+        using var game = TestGame.Start();
+        foreach (var row in PrestigeRewardData.Instance.Rows)
+            foreach (var reward in Utilities.ParseRegular([.. row.Reward, .. row.RewardAllDecorVariant]))
+            {
+                Utilities.AddRegular(reward);
+                Assert.True(game.App.Sprites.Has(reward.texture), $"There is no picture '{reward.texture}'");
+            }
+    }
+
+    static TestGame InRoom(int kinds)
+    {
+        var game = TestGame.Start();
+        for (var kind = 0; kind < kinds; kind++) DecorManager.Instance.Build(kind, 1);
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(1.5);
+        return game;
+    }
+}

@@ -1,0 +1,68 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Decor;
+
+public class RoomListTests
+{
+    static PublicData Record => SaveManager.playerData.publicData;
+
+    [Fact]
+    public void A_finished_room_leads_to_the_next()
+    {
+        using var game = InRoom(finished: true);
+        game.Click("changeroom");
+        game.Seconds(1);
+        Assert.Equal([true, true, false], Record.roomUnlocked);
+        game.Drag(1500, 900, 1000, 900);
+        game.Seconds(1);
+        Assert.Contains("Complete: 0/12", game.Text("Client Item 1"));
+        game.ClickAt(960, 832);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene && Record.currentRoom == 1);
+        game.Seconds(1);
+        Assert.NotNull(game.App.Root.FindDeep("bed"));
+        Assert.Equal("0 / 3", game.Text("prestige"));
+
+        game.Restart();
+        Assert.Equal(1, Record.currentRoom);
+    }
+
+    [Fact]
+    public void Other_rooms_stay_locked_and_say_why()
+    {
+        using var game = InRoom(finished: false);
+        game.Click("changeroom");
+        game.Seconds(1);
+        Assert.Contains("Locked", game.Text("Client Item 1"));
+        Assert.False(RoomAccess.Enter(ClientRoomData.Instance.Find(1)!));
+        game.Click("Client Item 1");
+        Assert.Contains("Living Room", game.Text("Tooltip"));
+
+        game.Click("close");
+        game.Until(() => game.CanClick("play"));
+        Assert.Equal(0, Record.currentRoom);
+    }
+
+    [Fact]
+    public void A_room_whose_download_is_gone_gives_way_to_the_first()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.publicData.currentRoom = 7) });
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        Assert.Equal(0, Record.currentRoom);
+        Assert.NotNull(game.App.Root.FindDeep("sofa"));
+    }
+
+    static TestGame InRoom(bool finished)
+    {
+        var game = TestGame.Start();
+        for (var kind = 0; finished && kind < 12; kind++) DecorManager.Instance.Build(kind, 1);
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(1.5);
+        return game;
+    }
+}
