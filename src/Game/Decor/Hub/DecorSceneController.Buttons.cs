@@ -1,6 +1,5 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Boosters;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
@@ -85,7 +84,7 @@ public sealed partial class DecorSceneController
         else
         {
             LevelData.Instance.CurrentLevelType = BuildConfig.LevelType.Normal;
-            Open("Decor/WHeadStartBooster", new HeadStartData(PlayM3));
+            Open("Decor/WHeadStartBooster");
         }
     }
 
