@@ -29,15 +29,19 @@ static class LevelExhibits
     public static readonly IReadOnlyList<Exhibit> All =
     [
         new("level-opens", Large.Open) { Times = Exhibit.Every(20, 18) },
+        new("level-banner", game => { Large.Open(game); game.Seconds(3); }),
         new("level", Large.Play),
+        new("level-many-goals", (Large with { Goals = ["ColorGoal count=3 count_0=14 count_1=120 count_2=8", "CrateGoal", "TeaCupGoal", "VaseGoal"] }).Play),
         // A group of five: it gathers, bursts into a rocket, and the columns above fall and fill up.
         new("level-turn", game => Tap(game, Large, 1, 0)) { Times = Exhibit.Every(3, 16), View = new(980, 980) },
         new("level-goal", game => Tap(game, Large, 1, 7)) { Times = Exhibit.Every(4, 15) },
         new("level-mix", game => Tap(game, Large with { Rows = Large.Rows.Replace("BccybBc", "1ccyBBc") }, 7, 3)) { Times = Exhibit.Every(6, 18) },
+        new("level-praise", game => { Large.Play(game); using (game.App.Enter()) Level.Current!.Project.onBombsMixed.Raise("Bomb", "Bomb"); game.Seconds(.5); }),
         new("level-paused", game => { Large.Play(game); game.Click("pause"); game.Seconds(.6); }),
+        new("level-complete", game => { Tap(game, Small, 0, 1); game.Until(() => game.App.Root.FindDeep("Star ribbon") != null); game.Seconds(1); }),
         new("level-goals-reached", game => { Tap(game, Small, 0, 1); game.Until(() => game.App.Root.FindDeep("Star ribbon") != null); }) { Times = Exhibit.Every(6, 15) },
         new("level-bonus", game => { Tap(game, Small, 0, 1); game.Until(() => Level.Current!.Rule.GetMode() == PlayingMode.Bonus); }) { Times = Exhibit.Every(12, 15) },
-        new("level-won", Win) { Times = [2.4] },
+        new("level-won", Win) { Times = [1.75] },
         new("level-won-moves", Win) { Times = [.1, .5, 1, 1.5, 2, 2.5, 3, 4, 6] },
     ];
 

@@ -21,12 +21,17 @@ public sealed partial class LevelInterface
         // The picture of the won level is large, so it is fetched while the player looks at the ribbon.
         var pages = App.Sprites.PagesOf(["won"]);
         App.Platform.Prepare(pages);
-        var ribbon = StarRibbon.Create(screen.ui, StarsOf(level));
+        var show = screen.Object.AddChild(new SceneObject("Celebration") { Rect = UiRect.Fill() });
+        show.Add<Dimmer>();
+        var ui = new Ui(show);
+        ui.Picture("fx_rays", 960, 430, 980).Object.RotateBy(-90, 15).WithEase(Ease.Linear);
+        var ribbon = StarRibbon.Create(ui, StarsOf(level));
         ribbon.Object.Rect!.AnchoredPosition -= new Vector2(0, 250);
         yield return ribbon.Show();
         yield return Wait.Seconds(StaysInSight);
-        yield return ribbon.Object.ScaleTo(.6f, .14f).WithEase(Ease.InQuad);
-        ribbon.Object.Destroy();
+        ribbon.Object.ScaleTo(.6f, .14f).WithEase(Ease.InQuad);
+        yield return show.FadeTo(0, .14f);
+        show.Destroy();
         yield return Wait.Until(() => App.Platform.Prepare(pages));
     }
 
@@ -43,6 +48,8 @@ public sealed partial class LevelInterface
     {
         screen.pages.HideAll();
         var picture = WonPicture.Create(screen.ui, new(StarsOf(level), Session.Pay, level.Session.GetMovesCount(), level.Session.score));
+        yield return Wait.Until(() => picture.isOpaque);
+        level.Stage!.Active = false;
         yield return Wait.Until(() => picture.isDone);
         Session.Quit();
     }

@@ -21,6 +21,7 @@ static class FlyingIcon
         var sky = Core.topLayerCanvas;
         var start = sky.FromScreen(from) + Scatter * new Vector2(number % 3 - 1, app.Random.NextSingle() - .5f);
         var flying = new SceneObject("Flying " + icon) { Rect = new UiRect(Size, Size), LocalScale = default };
+        flying.Add<Trail>(t => (t.Color, t.Width, t.TailWidth, t.Seconds, t.RealTime) = (Theme.Honey.WithAlpha(.65f), Size * .7f, Size * .1f, .13f, true));
         flying.Add<Image>(i => i.KeepAspect = true);
         sky.AddChild(flying).Get<Image>()!.SpriteName = icon;
         flying.LocalPosition = start;

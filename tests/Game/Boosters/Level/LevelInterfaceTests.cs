@@ -107,5 +107,33 @@ public sealed class LevelInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void While_a_word_of_praise_shows_another_one_is_left_out()
+    {
+        Sample.Play(game);
+        Board.Project.onBombsMixed.Raise("VerticalRocket", "BatteryBomb");
+        game.Seconds(.4);
+        Board.Project.onBombsMixed.Raise("Bomb", "Bomb");
+        Assert.Equal("Electric!", game.Text("Feedback"));
+        game.Seconds(2);
+        Board.Project.onBombsMixed.Raise("Bomb", "Bomb");
+        Assert.Equal("Boom!", game.Text("Feedback"));
+    }
+
+    [Fact]
+    public void Nothing_of_a_level_listens_any_more_when_it_is_left()
+    {
+        var counts = new List<(int, int, int)>();
+        for (var i = 0; i < 2; i++)
+        {
+            Sample.Play(game);
+            SessionController.main!.Quit();
+            game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+            var input = game.App.Input;
+            counts.Add((game.App.Screen.Resized.Count, input.AnyPress.Count, input.BackHandlers.Count));
+        }
+        Assert.Equal(counts[0], counts[1]);
+    }
+
+    [Fact]
     public void The_monkey_finds_its_way_in_and_out_of_levels() => Monkey.Play(() => TestGame.Start(new TestOptions { Level = 8 }), seconds: 60, seeds: 3);
 }

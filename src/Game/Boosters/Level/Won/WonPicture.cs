@@ -29,6 +29,9 @@ public sealed class WonPicture : Component, IButtonListener
     int left, paid;
     bool isHurried;
 
+    /// <summary>It covers what lies behind it.</summary>
+    public bool isOpaque => Object.Opacity == 1;
+
     /// <summary>The player wants to go on.</summary>
     public bool isDone { get; private set; }
 
@@ -124,7 +127,7 @@ public sealed class WonPicture : Component, IButtonListener
         {
             var aside = (i % 2 == 0 ? -1 : 1) * App.Random.Next(330, 820);
             Burst(garden.sky.At(.5f, 1), 960 + aside, App.Random.Next(110, 330), App.Random.Next(130, 255));
-            yield return Wait.Seconds(.35f + .5f * App.Random.NextSingle());
+            yield return Wait.Seconds(.25f + .35f * App.Random.NextSingle());
         }
     }
 
