@@ -12,5 +12,7 @@ public static class PiecesParts
         MixParts.AddTemplates(content);
         BonusParts.AddTemplates(content);
         BlockerParts.AddTemplates(content);
+        TurningParts.AddTemplates(content);
+        CoverParts.AddTemplates(content);
     }
 }

@@ -28,7 +28,7 @@ static class RandomLevels
                 top = new SlotSettings(x, y);
                 design.slots.Add(top);
                 var piece = random.NextDouble() < pieces && some.Length > 0 ? some[random.Next(some.Length)] : null;
-                if (piece?.Sample is not IChip) top.content.Add(new("SimpleChip", SlotContent.Type.Chip));
+                if (piece == null || piece.Sample is IBlock block && block.CanItContainChip()) top.content.Add(new("SimpleChip", SlotContent.Type.Chip));
                 if (piece == null) continue;
                 var made = new SlotContent(piece.Name, SlotContent.GetContentType(piece));
                 made["layer"].Int = random.Next(1, 5);

@@ -29,6 +29,13 @@ public class BlockerTests
     [InlineData("BoosterChest", "m2 b1 m0")]
     [InlineData("Vase", "m1 m0")]
     [InlineData("Vase", "b1 b0")]
+    [InlineData("CuckooClock", "m1 m0")]
+    [InlineData("JewelleryBox", "b1 b0")]
+    [InlineData("Foam", "m0")]
+    [InlineData("CoinSafe open=1", "m0")]
+    [InlineData("CoinSafe", "b1 m1 b0")]
+    [InlineData("PaperLantern color=Red", "m0")]
+    [InlineData("PaperLantern color=Blue", "m1 b0")]
     public void A_piece_gives_way_to_its_own_kind_of_hit(string piece, string steps)
     {
         using var board = new BoardTest("_ _ . y / # _ . y", ('#', piece));

@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Pieces;
 using static Parlour.Gallery.Pieces.BoardExhibit;
 
 namespace Parlour.Gallery.Pieces;
@@ -15,7 +16,7 @@ static class PieceExhibits
     [
         ('1', "PiggyBank"), ('2', "IronCrate"), ('3', "StoneChip"), ('4', "GiftBox"), ('5', "ColorGiftBox color=Red"), ('6', "ColorCrate color=Blue"), ('7', "Sponge"), ('8', "Bubble + SimpleChip color=Green"),
         ('C', "Crate layer=4"), ('P', "Pineapple layer=3"), ('G', "GoldbarCement layer=4"), ('L', "LightBulb"), ('S', "SpikyFruit"), ('D', "PaintBucket"),
-        ('T', "TeaCup"), ('W', "Vase"), ('X', "BoosterChest booster=Bomb"), ('N', "BoltNut"),
+        ('T', "TeaCup"), ('F', "Foam"), ('q', "Cage + SimpleChip color=Red"), ('s', "Sand + SimpleChip color=Blue"), ('u', "UndeadBlocker"), ('J', "JewelleryBox"), ('K', "CuckooClock"), ('O', "CoinSafe"), ('o', "CoinSafe open=1"), ('A', "PaperLantern color=Green"), ('W', "Vase"), ('X', "BoosterChest booster=Bomb"), ('N', "BoltNut"),
     ];
 
     static readonly double[] Once = [0, .07, .1, .15, .2, .3, .4], Layers = [0, .1, .2, .4, .6, .7, .9, 1.1, 1.2, 1.4, 1.6, 1.7];
@@ -45,6 +46,10 @@ static class PieceExhibits
         Blocker("blockers-simple-2", "5 6 7 8") with { Times = Once },
         Blocker("blockers-layered", "C P G L S") with { Times = Layers },
         Blocker("blockers-layered-2", "D T W X N") with { Times = Layers },
+        Blocker("blockers-turning", "K J o A") with { Times = Layers },
+        Of("covers", "r q g y u b / s s p u u c / s b s s u y / s s s g y p", Uncover, Blockers) with { Times = Once },
+        Of("foam-grows", "r g b y / b F F r / g y r b / y b g y", Grow, Blockers) with { Times = Exhibit.Every(3, 12) },
+        Of("turns", "K . J . O . o . A", level => level.Rule.StartTask(Turns(level)), Blockers) with { Times = [0, .07, .13, .2, .3, .5, .9, 1.05, 1.1, 1.15, 1.2, 1.3] },
     ];
 
     static Exhibit Blocker(string name, string pieces) => Of(name, string.Join(" . ", pieces.Split(' ')), level => level.Rule.StartTask(HitAgain(level)), Blockers);
@@ -55,6 +60,28 @@ static class PieceExhibits
         {
             foreach (var slot in level.Field.all.Where(s => s.y == 0)) slot.HitAndScore(HitReason.BombExplosion);
             yield return Wait.Seconds(.5f);
+        }
+    }
+
+    static void Uncover(Level level)
+    {
+        foreach (var slot in level.Field.all.Where(s => s.block is Cage || s.block is Sand && s.y > 0)) slot.HitAndScore();
+    }
+
+    static void Grow(Level level)
+    {
+        level.Session.BurnMove();
+        level.Rule.SetMode(PlayingMode.Matching);
+    }
+
+    // Hurt by one turn, whole again after the next.
+    static IEnumerator Turns(Level level)
+    {
+        foreach (var slot in level.Field.all.Where(s => s.chip is RestoringBlocker)) slot.HitAndScore(HitReason.BombExplosion);
+        for (var i = 0; i < 2; i++)
+        {
+            foreach (var slot in level.Field.all) (slot.chip as IActsEachTurn)?.OnTurn();
+            yield return Wait.Seconds(1);
         }
     }
 

@@ -9,7 +9,7 @@ namespace Parlour.Game.Pieces;
 public abstract class Blocker : IChip, IDestroyable, INeighbour
 {
     public virtual int destroyReward => 1;
-    public bool canDestroy => true;
+    public virtual bool canDestroy => true;
 
     /// <summary>Whether it feels that a content was matched beside it.</summary>
     protected virtual bool Feels(ISlotContent matched) => matched is SimpleChip;

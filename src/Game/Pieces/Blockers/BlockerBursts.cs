@@ -20,9 +20,10 @@ static class BlockerBursts
         new("fx_spark") { At = 60, Count = 6, Every = 25, Even = true, Life = 330, From = (20, 34), Out = 34, Scale = (.5f, .9f), Spin = 60, Size = [(0, 0), (110, 1, Ease.OutQuad), (330, 0, Ease.InQuad)] },
     ]);
 
-    /// <summary>The piece goes, with its last picture. A star stands for its colour.</summary>
-    public static Func<ItemColor, Burst> End(string picture, string[] shards) => shards.Length == 0 ? _ => Collected(picture) : ForEach(color => new(
+    /// <summary>The piece goes, with its last picture; one thing may get away whole. A star stands for its colour.</summary>
+    public static Func<ItemColor, Burst> End(string picture, string[] shards, Particles? whole = null) => shards.Length == 0 ? _ => Collected(picture) : ForEach(color => new(
     [
+        .. whole == null ? Array.Empty<Particles>() : [whole],
         new(InColor(picture, color)) { Life = 80, Scale = Art.Piece, Size = [(0, 1), (50, .92f, Ease.OutQuad), (80, 1.1f)], Opacity = [(60, 1), (80, .3f)] },
         Dust(70, 1, .95f),
     ], Fly(shards, color, 4, 0, 1), [Sparks]));
@@ -41,6 +42,13 @@ static class BlockerBursts
     public static readonly Particles Glint = new("fx_spark")
     {
         At = 900, Every = 2500, Endless = true, Life = 520, Area = new(40, 20), Scale = .5f, Spin = 90, Size = [(0, 0), (200, 1, Ease.OutQuad), (520, 0, Ease.InQuad)],
+    };
+
+    /// <summary>The cuckoo flies off, over its house.</summary>
+    public static readonly Particles Cuckoo = new("cuckoo_clock_bird")
+    {
+        Life = 800, Offset = new(-2, 17), Direction = 58, Spread = 0, Out = 260, Drag = 0, Falls = -70, Scale = .62f * Art.Piece, Angle = 8,
+        Size = [(0, 1), (90, 1.25f, Ease.OutQuad), (170, 1, Ease.InOutQuad), (250, 1.14f, Ease.InOutQuad), (330, 1, Ease.InOutQuad), (800, .8f)], Opacity = [(600, 1), (800, 0)],
     };
 
     /// <summary>The bolt sails away, and its board goes.</summary>

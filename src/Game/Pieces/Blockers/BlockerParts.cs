@@ -8,9 +8,9 @@ static class BlockerParts
 {
     /// <summary>
     /// One kind. Pictures come by the layers left, the last one first, with a star for the colour. Shards fly when it ends, others when only
-    /// a layer goes; what has none shines instead.
+    /// a layer goes; what has none shines instead. One that is built of parts has a look of its own, and the picture is how it ends.
     /// </summary>
-    sealed record Row(string Name, Func<ILiveContent> Make, string[] Pictures, string Shards, string Ends, string Hit = "", string LayerShards = "");
+    sealed record Row(string Name, Func<ILiveContent> Make, string[] Pictures, string Shards, string Ends, string Hit = "", string LayerShards = "", Action<SceneObject>? Look = null, Particles? Whole = null);
 
     static readonly Row[] Rows =
     [
@@ -30,38 +30,34 @@ static class BlockerParts
         new("TeaCup", () => new TeaCup(), ["tea_cup", "tea_cup_box"], "", "teacup_destroy", "teacup_open", "card_1 card_2 card_3"),
         new("Vase", () => new Vase(), ["*_vase", "white_vase"], "white_1 white_2 white_3 white_4", "vase_break", "vase_paint", "white_3 white_4"),
         new("BoosterChest", () => new BoosterChest(), ["treasure_chest_1", "treasure_chest_2", "treasure_chest_3"], "crate_1 brass_1 crate_2 brass_2 crate_3", "treasurechest_hit", "treasurechest_hit", "chain lock chain"),
+        new("JewelleryBox", () => new JewelleryBox(), ["jewelry_box_1", "jewelry_box_2"], "jewel_1 jewel_2 jewel_3 jewel_1", "jewelbox_destroy", "chest_open", "jewel_1"),
+        new("CuckooClock", () => new CuckooClock(), ["cuckoo_clock_hurt"], "clock_1 clock_2 clock_3 clock_2", "cuckooclock_destroy", "cuckooclock_show", "crate_1 crate_3", TurningPictures.BuildClock, BlockerBursts.Cuckoo),
+        new("Foam", () => new Foam(), ["foam_tile"], "foam_1 foam_2 foam_3", "foam_break"),
+        new("CoinSafe", () => new CoinSafe(), ["coin_safe_icon"], "coin", "coinsafe_destroy", Look: TurningPictures.BuildSafe),
+        new("PaperLantern", () => new PaperLantern(), ["*_paper_lantern"], "white_1 white_2 white_3 white_4", "paperlantern_destroy", Look: TurningPictures.BuildLantern),
     ];
 
     public static void AddTemplates(Content content)
     {
         foreach (var row in Rows)
         {
-            var layer = row.Hit.Length == 0 ? null : AddBurst(row.Name + "Layer", BlockerBursts.Layer(Shards(row.LayerShards)));
-            Add(row.Name, () => WithLayerEffect(row.Make(), layer), row.Ends, row.Hit, BlockerBursts.End(row.Pictures[0], Shards(row.Shards)))
-                .WithLook(view => view.AddBody().AddPicture(1, row.Pictures));
+            var layer = row.Hit.Length == 0 ? null : content.AddBurst(row.Name + "Layer", BlockerBursts.Layer(Shards(row.LayerShards)));
+            Add(row.Name, () => WithLayerEffect(row.Make(), layer), row.Ends, row.Hit, BlockerBursts.End(row.Pictures[0], Shards(row.Shards), row.Whole))
+                .WithLook(row.Look ?? (view => view.AddBody().AddPicture(1, row.Pictures)));
         }
         content.Need("GoldbarCement").WithLook(view => view.AddChild("Glint").Add(new ParticleEffect(BlockerBursts.Glint), p => (p.SortingLayer, p.Order) = (Art.Above, 5)));
         Add("BoltNut", () => new BoltNut(), "boltnut_destroy", "boltnut_move", _ => BlockerBursts.Bolt).WithLook(BoltNutPicture.Build);
-
-        content.Add("Bubble", () => new Bubble())
-            .WithClips(PieceClips.Awake)
-            .WithSounds(("Destroying", "bubble_pop"))
-            .WithLook(view => view.AddBody().AddPicture(9, "bubble"))
-            .WithEnd(AddBurst("BubbleEnd", _ => BlockerBursts.Bubble));
-        content.Add("BubbleGoal", () => new SpongeBubbleGoal("Bubble", "SpongeGoal") { toDestroyAllTargets = true });
 
         ContentTemplate Add(string name, Func<ILiveContent> make, string ends, string hit, Func<ItemColor, Burst> burst)
         {
             var template = content.Add(name, make)
                 .WithClips(PieceClips.Awake, PieceClips.Landing, PieceClips.LayerDown)
                 .WithSounds(("Landing", "land_heavy"), ("Destroying", ends), ("LayerDown", hit))
-                .WithEnd(AddBurst(name + "End", burst));
+                .WithEnd(content.AddBurst(name + "End", burst));
             // What the refill may bring has no end, so a number counts; of the others all must go.
             content.Add(name + "Goal", () => new CollectionGoal(name) { toDestroyAllTargets = !template.Is<IGenerated>() });
             return template;
         }
-
-        ContentTemplate AddBurst(string name, Func<ItemColor, Burst> burst) => content.Add(name, () => new BurstEffect(burst)).WithLook(Art.ForEffects);
     }
 
     static ILiveContent WithLayerEffect(ILiveContent piece, ContentTemplate? effect)
@@ -70,5 +66,8 @@ static class BlockerParts
         return piece;
     }
 
-    static string[] Shards(string names) => [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => "shard_" + n)];
+    public static ContentTemplate AddBurst(this Content content, string name, Func<ItemColor, Burst> burst) => content.Add(name, () => new BurstEffect(burst)).WithLook(Art.ForEffects);
+
+    /// <summary>The sprites of shards, from names without "shard_".</summary>
+    public static string[] Shards(string names) => [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => "shard_" + n)];
 }

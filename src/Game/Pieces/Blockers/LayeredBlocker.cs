@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Board;
 
 namespace Parlour.Game.Pieces;
@@ -31,14 +32,19 @@ public abstract class LayeredBlocker(int layers, bool byDesign = false) : Blocke
         ShowLayer();
     }
 
-    void ShowLayer()
-    {
-        foreach (var part in View?.GetAllBelow<ILayerPicture>() ?? []) part.Show(layer);
-    }
+    protected void ShowLayer() => View?.ShowLayers(layer);
 }
 
 /// <summary>A part of a piece's picture that depends on the layers left.</summary>
 public interface ILayerPicture
 {
     void Show(int layers);
+}
+
+static class LayerPictures
+{
+    public static void ShowLayers(this SceneObject view, int layers)
+    {
+        foreach (var part in view.GetAllBelow<ILayerPicture>()) part.Show(layers);
+    }
 }

@@ -43,6 +43,14 @@ static class Art
         return picture;
     }
 
+    /// <summary>A picture that clips find by its name, so many units beside the middle.</summary>
+    public static SceneObject AddPart(this SceneObject parent, string name, int above, string drawing, float x = 0, float y = 0)
+    {
+        var part = parent.AddPicture(above, drawing);
+        (part.Name, part.LocalPosition) = (name, Units(x, y) * Piece);
+        return part;
+    }
+
     /// <summary>Light behind a bomb, one place lower in the order. The board shows it while a neighbour would mix.</summary>
     public static void AddGlow(this SceneObject view, string sprite)
     {

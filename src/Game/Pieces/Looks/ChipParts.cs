@@ -26,6 +26,10 @@ static class ChipParts
         },
     ]))];
 
+    // What something else covers or replaces sinks away.
+    static readonly Burst[] Sinking = [.. ItemColorUtils.physicalColors.Select(c => new Burst(
+        [new($"{c.SpriteName()}_tile") { Life = 180, Scale = Art.Piece, Size = [(0, 1), (180, .55f, Ease.InQuad)], Opacity = [(0, 1), (180, 0, Ease.InQuad)] }]))];
+
     public static void AddTemplates(Content content)
     {
         var burst = content.Add("ChipBurst", () => new BurstEffect(ChipBursts.Of)).WithLook(Art.ForEffects);
@@ -39,6 +43,7 @@ static class ChipParts
         var dust = content.Add("LandingDust", () => new BurstEffect(Dust)).WithLook(Art.ForEffects);
         var joined = content.Add("ChipJoined", () => new BurstEffect(new Burst([]))).WithLook(Art.ForEffects);
         var made = content.Add("BombMade", () => new BurstEffect(color => Made[color.IsPhysicalColor() ? (int)color : 0], order: 20)).WithLook(Art.ForEffects);
+        content.Add("ChipSinks", () => new BurstEffect(color => Sinking[color.IsPhysicalColor() ? (int)color : 0], order: 0)).WithLook(Art.ForEffects);
         content.Add("BoardFeel", () => new BoardFeel(dust, joined, made));
         content.Add("GroupLight", () => new GroupLight()).WithLook(_ => { });
     }

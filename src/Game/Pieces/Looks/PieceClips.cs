@@ -24,8 +24,16 @@ static class PieceClips
         .Scale((0, 1), (50, .9f, Ease.OutQuad), (130, 1.08f, Ease.OutQuad), (220, 1, Ease.InOutQuad))
         .Rotate((0, 0), (40, -5), (100, 4), (160, -2), (220, 0));
 
+    /// <summary>A layer is back.</summary>
+    public static readonly Clip Restored = new Clip("Restored").On(Art.Body).Scale((0, 1), (90, 1.1f, Ease.OutQuad), (190, .97f, Ease.InOutQuad), (260, 1, Ease.InOutQuad));
+
     /// <summary>Something new pops up in its cell.</summary>
     public static readonly Clip Awake = new Clip("Awake").On(Art.Body).Scale((0, .3f), (130, 1.22f, Ease.OutQuad), (230, .95f, Ease.InOutQuad), (300, 1, Ease.InOutQuad));
+
+    /// <summary>Something soft grows in its cell.</summary>
+    public static readonly Clip Swells = new Clip("Awake").On(Art.Body)
+        .ScaleX((0, .2f), (220, 1.12f, Ease.OutQuad), (340, .94f, Ease.InOutSine), (450, 1.03f, Ease.InOutSine), (540, 1, Ease.InOutSine))
+        .ScaleY((0, .2f), (220, .92f, Ease.OutQuad), (340, 1.08f, Ease.InOutSine), (450, .98f, Ease.InOutSine), (540, 1, Ease.InOutSine));
 
     static Clip Squash(string name, float wide, float low, float narrow, float high, (float Down, float Up, float End) at) => new Clip(name).On(Art.Body)
         .ScaleX((0, 1), (at.Down, wide, Ease.OutQuad), (at.Up, narrow, Ease.InOutQuad), (at.End, 1, Ease.InOutQuad))
