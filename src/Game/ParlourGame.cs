@@ -58,6 +58,7 @@ public static class ParlourGame
         Events.EventParts.Register,
         Shell.ShellParts.Register,
         Decor.DecorParts.Register,
+        Dialogue.DialogueParts.Register,
         Board.LevelData.Register,
         Board.MatchScene.Register,
     ];

@@ -1,4 +1,5 @@
 using Parlour.Game.Board;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -20,8 +21,9 @@ public class LoopTests
         game.Type("Ada");
         game.Click("ok");
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
-
-        PlayLevel(game);
+        game.Seconds(1);
+        game.HearOut();
+        EnterLevel(game);
         while (Level.Outcome == LevelOutcome.Open && Level.Rule.GetMode() != PlayingMode.Bonus) Tap(game);
         game.Until(() => game.CanClick("continue"));
         game.Seconds(1);
@@ -32,11 +34,11 @@ public class LoopTests
         Assert.InRange(coins, 105, 130);
         Assert.Equal((1, 5), (Record.publicData.currentLevelPlayed, Record.privateData.lives));
 
-        game.Seconds(1);
-        game.Click("Window Marker");
+        game.Until(() => DialogueManager.Instance.IsShowing);
+        game.HearOut();
         game.Click("confirm");
-        game.Until(() => !game.App.Input.IsBlocked);
-        game.Seconds(2);
+        game.Until(() => DialogueManager.Instance.IsShowing);
+        game.HearOut();
         var left = Record.privateData.totalCoins;
         Assert.True(left < coins);
 
@@ -66,8 +68,16 @@ public class LoopTests
         game.Seconds(3);
         game.Click("play");
         game.Seconds(.5);
+        EnterLevel(game);
+    }
+
+    static void EnterLevel(TestGame game)
+    {
         game.Click("play");
         game.Until(() => game.Scene == "level" && !Core.isLoadingScene && Level.Current?.Rule.GetMode() == PlayingMode.Wait);
+        game.Seconds(.5);
+        game.HearOut();
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
     }
 
     static void Tap(TestGame game)

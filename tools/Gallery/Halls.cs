@@ -17,6 +17,7 @@ public static class Halls
         new("rooms", Decor.RoomExhibits.All),
         new("economy", Economy.EconomyExhibits.All),
         new("pieces", Pieces.PieceExhibits.All),
+        new("story", Dialogue.StoryExhibits.All),
         new("level-end", Boosters.LevelEndExhibits.All),
     ];
 }

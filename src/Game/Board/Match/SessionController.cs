@@ -72,7 +72,7 @@ public sealed partial class SessionController : Component
         events.onLevelFailed.Add(() => LevelRecord.Lose(source));
         events.onLevelEnd.Add(SessionInfo.RemoveSavedSession);
         events.onGroupMatched.Add((_, bomb) => LevelRecord.CountBomb(bomb));
-        events.onStoryEvent.Add(DialogueManager.Instance.DialogueEvent.Raise);
+        LevelStory.Follow(Level, source.CurrentLevelType);
         Level.Rule.Run();
     }
 

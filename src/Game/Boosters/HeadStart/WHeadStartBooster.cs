@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
@@ -21,6 +22,18 @@ public sealed class WHeadStartBooster : WindowBase
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 415, 600, 208), 960, 519);
         panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 730, isHard, "icon_play", 330);
     });
+
+    // One new thing at a time.
+    public override void OnWindowOpen()
+    {
+        var story = DialogueManager.Instance;
+        foreach (var id in (ReadOnlySpan<DialogueID>)[DialogueID.DoubleDrill_Tutorial, DialogueID.DoubleBomb_Tutorial, DialogueID.DoubleBattery_Tutorial])
+        {
+            if (story.IsDialogueShown(id)) continue;
+            story.ShowDialogueIfMetRequirement(id);
+            return;
+        }
+    }
 
     protected override void OnButton(string name)
     {

@@ -22,7 +22,7 @@ public sealed class MovesPanel : Component
         made.title = panel.SmallRibbon("red", 236, 126, 36, Theme.Coral);
         panel.Text(Phrases.Of("ui_moves", "Moves"), 236, 192, Theme.Note with { Size = 27 }, width: 290).MinSize = 16;
         made.moves = panel.Text("", 236, 266, new(104, Theme.Cocoa), width: 290);
-        made.moves.Object.Name = "moves";
+        made.moves.Object.Name = "MovesCounter";
         return made;
     }
 

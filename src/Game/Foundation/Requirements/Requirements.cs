@@ -12,7 +12,6 @@ public sealed class Requirements
     readonly Dictionary<string, Func<Requirement, bool>> tests = new()
     {
         ["min_game_version"] = r => Utilities.IsCurrentVersionEnough(r.Value),
-        ["currentscene"] = r => r.Is(GameApp.Current.Scenes.Current?.Name ?? ""),
         ["timestamp"] = r => r.Holds(Utilities.ToUnixTimeStamp(TimeManager.Instance.serverTime)),
         ["not_in_cooldown"] = r => !CooldownManager.Instance.IsOnCooldown((CooldownID)r.Number),
         ["game_level"] = r => r.Holds(Record.publicData.currentLevelPlayed),

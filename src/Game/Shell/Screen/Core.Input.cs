@@ -9,15 +9,22 @@ public sealed partial class Core
 
     readonly HashSet<SceneObject> unblockable = [];
 
+    readonly HashSet<object> blockers = [];
+
     public static bool blockInput
     {
         get => GameApp.Current.Input.IsBlocked;
-        set
-        {
-            var input = GameApp.Current.Input;
-            input.Passes = Instance.Passes;
-            input.IsBlocked = value;
-        }
+        set => BlockInput("", value);
+    }
+
+    /// <summary>The same for one who must not be unblocked by others: input comes back when nobody blocks it any more.</summary>
+    public static void BlockInput(object blocker, bool block)
+    {
+        var (core, input) = (Instance, GameApp.Current.Input);
+        if (block) core.blockers.Add(blocker);
+        else core.blockers.Remove(blocker);
+        input.Passes = core.Passes;
+        input.IsBlocked = core.blockers.Count > 0;
     }
 
     /// <summary>Lets an object, of the world or the interface, be pressed in spite of the block, with all below it.</summary>

@@ -58,10 +58,9 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
     /// <summary>A thing's rectangle in the units of drawings.</summary>
     (Vector2 Min, Vector2 Max) Box(SceneObject o)
     {
-        var (low, high) = o.Rect is { } rect ? (rect.Min, rect.Max) : o.Get<SpriteRenderer>()?.LocalBounds ?? default;
-        Vector2 a = Core.topLayerCanvas.FromScreen(o.OnScreen(low)), b = Core.topLayerCanvas.FromScreen(o.OnScreen(high));
+        var (low, high) = o.BoxOn(Core.topLayerCanvas) ?? default;
         var middle = new Vector2(ScreenSpace.BaseWidth, ScreenSpace.BaseHeight) / 2;
-        return (middle + new Vector2(MathF.Min(a.X, b.X), -MathF.Max(a.Y, b.Y)), middle + new Vector2(MathF.Max(a.X, b.X), -MathF.Min(a.Y, b.Y)));
+        return (middle + new Vector2(low.X, -high.Y), middle + new Vector2(high.X, -low.Y));
     }
 
     void Pressed(PointerPress press)

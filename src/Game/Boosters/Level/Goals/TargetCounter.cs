@@ -30,7 +30,7 @@ public sealed class TargetCounter : Component
     public static TargetCounter Create(Ui panel, GoalItem item, float x, float y, float size = 1)
     {
         var color = item.Color.IsPhysicalColor() ? " " + item.Color.SpriteName() : "";
-        var box = panel.BoxAround(item.Piece + color, x, y, Width, Height);
+        var box = panel.BoxAround($"{item.Piece}{color} left", x, y, Width, Height);
         box.Object.LocalScale = new(size);
         var made = box.Object.Add<TargetCounter>();
         made.item = item;

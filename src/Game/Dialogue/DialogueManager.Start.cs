@@ -1,0 +1,57 @@
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Dialogue;
+
+// When a conversation or tutorial starts.
+public sealed partial class DialogueManager
+{
+    const string FromCode = "CHECK_FROM_CODE";
+
+    bool CanStart => Settings.showTutorials && !IsShowing && !Core.isLoadingScene;
+
+    /// <summary>Starts the first one that is due and that the player hasn't seen; with <paramref name="force"/> also one that they have. True if there was one.</summary>
+    public bool CheckForAvailableTutorial(bool force = false)
+        => CanStart && DialogueEventData.Instance.AllRows.Exists(e => (force || !IsDialogueShown(e.Id)) && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement) && Begin(e));
+
+    /// <summary>Starts one, unless the player has seen it or something that it asks for is missing.</summary>
+    public void ShowDialogueIfMetRequirement(DialogueID id) => ShowDialogueIfMetRequirement((int)id);
+
+    /// <inheritdoc cref="ShowDialogueIfMetRequirement(DialogueID)"/>
+    public void ShowDialogueIfMetRequirement(int id)
+    {
+        if (!CanStart) return;
+        if (DialogueEventData.Instance.AllRows.Find(e => e.Id == id) is not { } found) App.Log.Warn($"No DialogueEvent found with id : {id}");
+        else if (!IsDialogueShown(id) && Utilities.CheckRequirements(DecorManager.CurrentRoom, Others(found))) Begin(found);
+    }
+
+    /// <summary>The room that one has to be in for it; -1 if it can be here, or asks for something else.</summary>
+    public int CheckForForceDecorRoom(int id)
+    {
+        const string keyword = "force_decor:";
+        if (!CanStart || IsDialogueShown(id) || DialogueEventData.Instance.AllRows.Find(e => e.Id == id) is not { } found) return -1;
+        var missing = Utilities.GetNotPassedRequirement(Others(found), DecorManager.CurrentRoom);
+        return missing?.StartsWith(keyword, StringComparison.Ordinal) == true ? ClientRoomData.Instance.Find(missing[keyword.Length..])?.RoomIdx ?? -1 : -1;
+    }
+
+    static IEnumerable<string> Others(DialogueEventDataRow row) => row.Requirement.Where(r => r != FromCode);
+
+    // A damaged extension must not stop the rest of the story.
+    bool Begin(DialogueEventDataRow info)
+    {
+        if (DialogueSequence.Of(info, DialogueData.Instance.AllRows) is not { } found)
+        {
+            App.Log.Once($"Dialogue {info.Id} has rows that don't exist: {info.DialogueStart} to {info.DialogueEnd}", Engine.LogLevel.Error);
+            return false;
+        }
+        (sequence, currentDialogueId) = (found, info.Id);
+        App.Audio.Play("window_appears");
+        App.Input.BackHandlers.Add(KeepBackKey);
+        Show(0);
+        return true;
+    }
+
+    // Whoever talks stands before everything that Escape could close.
+    static bool KeepBackKey() => true;
+}

@@ -1,0 +1,24 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Dialogue;
+
+/// <summary>What the story brings into the game.</summary>
+static class DialogueParts
+{
+    public static void Register(GameApp app)
+    {
+        StoryBundle.Register(app.Single<DataResources>());
+        app.Single<RecordTables>().DialogueEvents = () => DialogueEventData.Instance.AllRows.Count;
+        app.Single<Requirements>().Register("dialogue_shown", r => DialogueManager.Instance.IsDialogueShown(r.Number));
+        Hub.Instance.StartSteps.Add(HubStory.Follow);
+        Hub.Instance.PopUps.Add(new(HubMoment.Tutorial, _ =>
+        {
+            DialogueManager.Instance.CheckForAvailableTutorial();
+            return null;
+        }));
+    }
+}

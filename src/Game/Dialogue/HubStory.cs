@@ -1,0 +1,65 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Dialogue;
+
+/// <summary>The story in the room: panels and bubbles make way for whoever talks, and a first purchase may have something to be said about it.</summary>
+sealed class HubStory : Component
+{
+    DecorSceneController hub = null!;
+
+    static DialogueManager Story => DialogueManager.Instance;
+
+    public static void Follow(DecorSceneController hub)
+    {
+        hub.Object.Add<HubStory>(s => s.hub = hub);
+        if (!Story.IsDialogueShown(DialogueID.Game_Opening)) ShowHouse(hub);
+    }
+
+    // The story begins in the garden; the player comes into the room after the first level.
+    static void ShowHouse(DecorSceneController hub)
+    {
+        var house = TitlePicture.Create(new Ui(hub.Object)).Object;
+        house.Add<HitArea>();
+        house.SiblingIndex = 0;
+    }
+
+    protected override void Enabled()
+    {
+        Story.DialogueShow.Add(MakeWay);
+        Story.DialogueEnded.Add(ComeBack);
+        Story.DialogueActionEvent.Add(Act);
+        Story.DialogueEvent.Add(Hear);
+    }
+
+    protected override void Disabled()
+    {
+        if (!Story.IsAlive) return;
+        Story.DialogueShow.Remove(MakeWay);
+        Story.DialogueEnded.Remove(ComeBack);
+        Story.DialogueActionEvent.Remove(Act);
+        Story.DialogueEvent.Remove(Hear);
+    }
+
+    void MakeWay(DialogueDataRow row)
+    {
+        if (row.IsConversation) hub.TweenOutAllUI();
+        else ComeBack(0);
+    }
+
+    void ComeBack(int _)
+    {
+        if (!hub.isLoadingM3 && hub.decorShopManager is not { IsOpen: true } && Core.windowManager.currentActiveWindow == null) hub.TweenInAllUI();
+    }
+
+    void Act(string action)
+    {
+        if (StoryShows.Instance.TryGetValue(action, out var show)) show(hub);
+    }
+
+    static void Hear(string what)
+    {
+        if (what == "prestige_filled") Story.CheckForAvailableTutorial();
+    }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Boosters;
+using Parlour.Game.Decor;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Dialogue;
+
+/// <summary>A conversation by telephone: messages with their times, one below the other, before the room out of focus.</summary>
+sealed class ChatView : Component
+{
+    const float Left = 310, Width = 1300, Top = 128, Room = 840, Widest = 720, Gap = 30, Moves = .3f;
+
+    SceneObject messages = null!;
+
+    protected override void Created()
+    {
+        var back = Object.AddChild("Room out of focus");
+        back.Rect = UiRect.Fill();
+        Backdrop.Fill(back, DecorManager.CurrentRoom);
+        var ui = new Ui(Object);
+        messages = ui.Box("Messages", Left, Top, Width, 0).Object;
+        messages.Rect!.Pivot = new(.5f, 1);
+        messages.Add<Column>(c => (c.Spacing, c.FitAlong) = (Gap, true));
+        var hint = ui.At(.5f, 0).Text("", 960, 1000, new(27, "#FFE9C8"), width: 900);
+        hint.Translate("ui_continue_hint", "Press anywhere to go on");
+        hint.Object.Add<Pulsing>();
+    }
+
+    /// <summary>Adds a message. The guest's stand at the right, those of all others at the left.</summary>
+    public void Say(DialogueDataRow row, string text)
+    {
+        if (row.Char.Length == 0) return;
+        var isGuest = row.Char.Contains("guest", StringComparison.OrdinalIgnoreCase);
+        var style = Theme.Body with { Size = 37, LineSpacing = 1.35f };
+        var words = new SceneObject().Add<Label>(l => (l.Style, l.Wrap, l.Literal, l.Text) = (style, true, text.Contains('<'), text)).Measure(Widest - 124);
+        float width = MathF.Max(260, words.X + 124), height = words.Y + 116;
+        var message = new Ui(messages, default, new(Width, 0)).Local().Box("Message", 0, 0, Width, height);
+        var face = message.Picture(row.Char.ToLowerInvariant(), isGuest ? Width - 80 : 80, 68, 158);
+        if (isGuest != row.FlipCharacter) face.Object.LocalScale = new(-1, 1);
+        var left = isGuest ? Width - 164 - width : 164;
+        var panel = message.Backed("Bubble", isGuest ? "chat_right" : "chat_left", left, 0, width, height);
+        panel.Object.Get<Image>()!.CatchesPointer = false;
+        var inset = isGuest ? 44 : 70;
+        panel.TextBox(text, left + inset, 24, width - 114, words.Y + 4, style, Align.Start).Literal = text.Contains('<');
+        var time = App.Single<GameOptions>().Clock.GetLocalNow().ToString("HH:mm", CultureInfo.InvariantCulture);
+        panel.Text(time, left + width - (isGuest ? 68 : 44), height - 48, Theme.Body with { Size = 23, Color = isGuest ? "#3E8C86" : Theme.Sand }, Align.End, 120);
+        App.Audio.Play("message");
+        message.Object.LocalScale = new(.8f);
+        message.Object.ScaleTo(1, Moves).WithEase(Ease.OutBack).InRealTime().WithId("global");
+        ShowLast();
+    }
+
+    /// <summary>Older messages make room above.</summary>
+    void ShowLast()
+    {
+        messages.ArrangeNow();
+        var hidden = MathF.Max(0, messages.Rect!.Height - Room);
+        messages.MoveAnchoredYTo(ScreenSpace.BaseHeight / 2 - Top + hidden, Moves).InRealTime().WithId("global");
+    }
+
+    public void Leave(float seconds) => Object.FadeTo(0, seconds).InRealTime().WithId("global");
+}

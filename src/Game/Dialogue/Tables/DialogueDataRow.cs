@@ -1,0 +1,67 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Dialogue;
+
+/// <summary>Where a pointing arrow points.</summary>
+public enum DialogueArrow { AUTO, LEFT, RIGHT, UP, DOWN }
+
+/// <summary>What somebody says, and what the player is shown with it. In a conversation people face each other; in a tutorial one of them explains things.</summary>
+public sealed class DialogueDataRow
+{
+    /// <summary>Stands in the text of a row that is written as a chat message.</summary>
+    const string ChatMark = "@<<";
+
+    [JsonPropertyName("_Mode")] public string Mode { get; init; } = "";
+
+    /// <summary>Who speaks; nobody if it is empty.</summary>
+    [JsonPropertyName("_Char_1")] public string Char { get; init; } = "";
+    [JsonPropertyName("_Char_1_Exp")] public string Expression { get; init; } = "";
+    [JsonPropertyName("_CharName")] public string CharName { get; init; } = "";
+
+    [JsonPropertyName("_Text_Key")] public string TextKey { get; init; } = "";
+    [JsonPropertyName("_Text")] public string Text { get; init; } = "";
+
+    /// <summary>Told to the rest of the game when the row shows, and when it goes; see <see cref="DialogueManager.DialogueActionEvent"/>.</summary>
+    [JsonPropertyName("_ShowAction")] public string ShowAction { get; init; } = "";
+    [JsonPropertyName("_HideAction")] public string HideAction { get; init; } = "";
+
+    /// <summary>What must happen before the row shows, and what ends it; see <see cref="DialogueManager.DialogueEvent"/>.</summary>
+    [JsonPropertyName("_AppearTrigger")] public string AppearTrigger { get; init; } = "";
+    [JsonPropertyName("_HideTrigger")] public string HideTrigger { get; init; } = "";
+
+    // Things by the names that Targets knows: with an arrow, lit up, and the only ones that can be pressed.
+    [JsonPropertyName("_Arrow")] public IReadOnlyList<string> Arrow { get; init; } = [];
+    [JsonPropertyName("_Highlight")] public IReadOnlyList<string> Highlight { get; init; } = [];
+    [JsonPropertyName("_ForceClickObject")] public IReadOnlyList<string> ForceClickObject { get; init; } = [];
+
+    [JsonPropertyName("_ArrowDirection")] public string ArrowDirection { get; init; } = "";
+    [JsonPropertyName("_ArrowScale")] public string ArrowScale { get; init; } = "";
+
+    /// <summary>Where the tutorial's speaker stands, as "x,y" from the middle of the screen.</summary>
+    [JsonPropertyName("_Position")] public string Position { get; init; } = "";
+    [JsonPropertyName("_AboveWindow")] public bool AboveWindow { get; init; }
+
+    /// <summary>The tutorial's speaker stands at the right.</summary>
+    [JsonPropertyName("_FlipDisplay")] public bool FlipDisplay { get; init; }
+
+    /// <summary>The portrait looks the other way.</summary>
+    [JsonPropertyName("_FlipCharacter")] public bool FlipCharacter { get; init; }
+
+    /// <summary>The light around what is highlighted beats.</summary>
+    [JsonPropertyName("_IsAsserted")] public bool IsAsserted { get; init; }
+
+    [JsonIgnore] public bool IsConversation => Mode.Equals("Dialog", StringComparison.OrdinalIgnoreCase);
+    [JsonIgnore] public bool IsChat => IsConversation && Text.Contains(ChatMark, StringComparison.Ordinal);
+
+    /// <summary>What is said, in the player's language and with the player's name.</summary>
+    public string Says(string player)
+        => Utilities.GetTranslationText(TextKey, Text).Replace(ChatMark, "").Replace("(player_name)", player).Replace("[PLAYER]", player).Trim();
+
+    /// <summary>The speaker's picture: of the whole figure, or a round one without an expression.</summary>
+    [JsonIgnore] public string Portrait => (Expression.Length > 0 ? $"{Char}_{Expression}_pose" : Char).ToLowerInvariant();
+
+    /// <summary>The arrow's size; its own unless the row says otherwise.</summary>
+    [JsonIgnore] public Vector2 ArrowSize => Utilities.ToVector2(ArrowScale) is var size && size != default ? size : Vector2.One;
+}

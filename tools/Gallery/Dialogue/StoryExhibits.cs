@@ -1,0 +1,50 @@
+using Parlour.Game.Dialogue;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Gallery.Dialogue;
+
+/// <summary>Conversations and tutorials where the player meets them.</summary>
+static class StoryExhibits
+{
+    public static readonly IReadOnlyList<Exhibit> All =
+    [
+        Room("story-opening", DialogueID.Game_Opening, 1),
+        Room("story-begins", DialogueID.Game_Opening, 0, Exhibit.Every(6, 12)),
+        Room("story-play", DialogueID.Game_Opening, 7),
+        Room("story-answers", DialogueID.Decor_Tutorial_1, 2),
+        Room("story-bubbles", DialogueID.Decor_Tutorial_1, 6),
+        Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
+        .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (6, 0), (6, 2), (7, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
+           select Level($"tutorial-{at.Item1}-{at.Item2 + 1}", at.Item1, at.Item2),
+    ];
+
+    static TestOptions Player(int level, DialogueID next) => new()
+    {
+        Save = Players.Ada(ada =>
+        {
+            ada.publicData.currentLevelPlayed = level;
+            ada.privateData.dialogueShowed = [.. Enumerable.Range(0, 88).Select(id => id != (int)next)];
+        }),
+    };
+
+    static Exhibit Room(string name, DialogueID id, int row, IReadOnlyList<double>? times = null) => new(name, game =>
+    {
+        Core.LoadScene(SceneID.DecorScene);
+        GoTo(game, row);
+    }) { Start = Player(id == DialogueID.Game_Opening ? 0 : id == DialogueID.Star_Box_Tutorial ? 3 : 1, id), Times = times ?? [1.5] };
+
+    static Exhibit Level(string name, int level, int row) => new(name, game =>
+    {
+        Core.LoadScene(SceneID.Match3Scene);
+        GoTo(game, row);
+    }) { Start = Player(level - 1, (DialogueID)(-1)) with { Save = Players.Ada(ada => (ada.publicData.currentLevelPlayed, ada.privateData.dialogueShowed) = (level - 1, [])) }, Times = [1.5] };
+
+    static void GoTo(TestGame game, int row)
+    {
+        var story = DialogueManager.Instance;
+        game.Until(() => story.IsShowing);
+        if (row > 0) story.GoToDialogue(row, relative: true);
+    }
+}
