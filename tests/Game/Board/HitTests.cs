@@ -59,6 +59,18 @@ public class HitTests
     }
 
     [Fact]
+    public void A_chip_is_seen_once_nothing_covers_it()
+    {
+        using var board = new BoardTest("O r r", ('O', "Lid + SimpleChip color=Blue")).WithTestPieces();
+        board.Options = board.Options with { Stage = board.App.Scenes.Root.AddChild("Stage") };
+        var chip = board[0, 0].chip!.View!;
+        Assert.False(chip.Active);
+        board[0, 0].Hit(HitReason.BombExplosion);
+        board.Seconds(.1);
+        Assert.True(chip.Active);
+    }
+
+    [Fact]
     public void Nothing_falls_while_a_bomb_goes_off_and_no_lock_stays()
     {
         using var board = Make("""

@@ -46,6 +46,15 @@ sealed class Veil : IBlock, IPassableBlock, IClickableBlock, ISeeThroughBlock
     public override bool CanItContainChip() => true;
 }
 
+/// <summary>Hides the chip under it.</summary>
+sealed class Lid : IBlock, IDestroyable, ISlotRendererBlocker
+{
+    public int destroyReward => 1;
+    public bool canDestroy => true;
+    public IEnumerator Destroying() { yield return null; }
+    public override bool CanItContainChip() => true;
+}
+
 /// <summary>Hits the four cells around it, half a second after it was set off.</summary>
 sealed class Charge : IChip, IBomb, IDestroyable
 {
@@ -73,6 +82,7 @@ static class TestPieces
     {
         board.Content.Add("Box", () => new Box());
         board.Content.Add("Cover", () => new Cover());
+        board.Content.Add("Lid", () => new Lid());
         board.Content.Add("Veil", () => new Veil());
         board.Content.Add("Charge", () => new Charge());
         board.Content.Add("BoxGoal", () => new CollectionGoal("Box"));

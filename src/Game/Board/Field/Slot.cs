@@ -9,6 +9,7 @@ public sealed partial class Slot
 {
     readonly Slot?[] near = new Slot?[8];
     IChip? _chip;
+    IBlock? _block;
 
     internal Slot(Level level, int2 position)
     {
@@ -28,7 +29,16 @@ public sealed partial class Slot
     /// <summary>The picture of the cell, if it has one.</summary>
     public SceneObject? View { get; set; }
 
-    public IBlock? block;
+    public IBlock? block
+    {
+        get => _block;
+        set
+        {
+            _block = value;
+            ShowChip();
+        }
+    }
+
     public readonly List<ISlotModifier> modifiers = [];
 
     /// <summary>Off while a piece holds the chip where it is.</summary>
@@ -51,6 +61,7 @@ public sealed partial class Slot
             _chip = value;
             if (value == null) return;
             value.slot = this;
+            ShowChip();
             if (value.Position != Center) Level.Field.Send(value);
         }
     }
@@ -78,6 +89,7 @@ public sealed partial class Slot
             case IBlock b: block = b; break;
             case ISlotModifier m when !modifiers.Contains(m): modifiers.Add(m); break;
         }
+        ShowChip();
     }
 
     /// <summary>Forgets a content that stands here.</summary>
@@ -91,6 +103,13 @@ public sealed partial class Slot
 
     public bool CheckModifier(Predicate<ISlotModifier> condition) => modifiers.Exists(condition);
     public ISlotModifier? GetModifier(Predicate<ISlotModifier> condition) => modifiers.Find(condition);
+
+    // A chip is hidden as long as blocks cover all of it.
+    void ShowChip()
+    {
+        if (_chip?.View is not { } view || _block is not ISlotRendererBlocker && view.Active) return;
+        view.Active = !((_chip as IMultiSlot)?.GetFilledSlot() ?? [this]).All(s => s?.block is ISlotRendererBlocker);
+    }
 
     internal void SetNear(Side side, Slot? slot) => near[(int)side] = slot;
 
