@@ -14,7 +14,6 @@ public sealed partial class Level
         Content = app.Single<Content>();
         Random = new Random(Options.Seed ?? app.Random.Next());
         Tally = app.Single<GameStatus>().NewGameSession();
-        Pieces = Stage?.AddChild("Pieces");
         Session = new SessionInfo(this, design);
         Field = new Field(this);
         Session.Bake();
@@ -41,9 +40,6 @@ public sealed partial class Level
     public Tally Tally { get; }
     public LevelHost Host => Options.Host;
     public SceneObject? Stage => Options.Stage;
-
-    /// <summary>Where on the stage the pictures of pieces stand; those of effects stand on the stage itself, free of what limits the pieces.</summary>
-    public SceneObject? Pieces { get; }
     public LiveContents Contents { get; } = new();
 
     /// <summary>Takes the player's presses to the rule or to a booster.</summary>

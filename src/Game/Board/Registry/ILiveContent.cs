@@ -78,7 +78,7 @@ public abstract class ILiveContent
         Level = level;
         original = template;
         IsAlive = true;
-        if ((this is ISlotContent ? level.Pieces : level.Stage) is { } stage && template.Look is { } look)
+        if (level.Stage is { } stage && template.Look is { } look)
         {
             var picture = new SceneObject(template.Name);
             look(picture);

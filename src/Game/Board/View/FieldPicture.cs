@@ -23,6 +23,5 @@ public static class FieldPicture
         }
         level.Stage!.AddChild(field);
         SlotRenderer.Create(field, "field", order: Below + 1).Rebuild(slots.Select(s => s.position));
-        FieldMask.Apply(level);
     }
 }

@@ -13,10 +13,11 @@ sealed class Entrance(float edge) : Component
     protected override void Created()
     {
         area = Object.Add<ClipArea>();
-        Update();
+        LateUpdate();
     }
 
-    protected override void Update()
+    // After everything has moved, or the cut would trail behind.
+    protected override void LateUpdate()
     {
         var above = edge - Object.LocalPosition.Y;
         area.Inset = new(-Around, Half - above, -Around, -Around);

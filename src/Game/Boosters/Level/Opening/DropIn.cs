@@ -2,10 +2,12 @@ using System.Collections;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Foundation;
+using Parlour.Game.Pieces;
 
 namespace Parlour.Game.Boosters;
 
-/// <summary>Lets all pieces fall onto the empty board, the lowest row first, before a level begins.</summary>
+/// <summary>Lets all pieces fall onto the empty board from under its rim, the lowest row first, before a level begins.</summary>
 static class DropIn
 {
     const float FirstCell = .15f, FurtherCell = .055f, BetweenRows = .05f, BetweenColumns = .02f;
@@ -21,6 +23,7 @@ static class DropIn
             var wait = content.slot is { } slot ? slot.y * BetweenRows + slot.x * BetweenColumns : 0;
             last = Math.Max(last, wait);
             view.LocalPosition = place + new Vector2(0, height);
+            if (content.slot != null) view.Add(new Entrance(TopOf(content.slot)));
             level.App.Tweens.Run(view, seconds, t => view.LocalPosition = place + new Vector2(0, height * (1 - t))).After(wait).WithEase(Ease.InQuad).OnDone(() =>
             {
                 content.animator.Play("Landing");
@@ -28,5 +31,11 @@ static class DropIn
             });
         }
         yield return Wait.Seconds(last + seconds);
+    }
+
+    static float TopOf(Slot slot)
+    {
+        while (slot[Side.Top] is { } next) slot = next;
+        return slot.Center.Y + Project.slot_offset / 2;
     }
 }
