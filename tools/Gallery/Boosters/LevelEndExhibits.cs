@@ -41,6 +41,12 @@ static class LevelEndExhibits
         new("free-moves", game => Show(game, "Game/WFreeMoves")) { Start = Rich },
         new("give-up", game => Show(game, "Game/WGiveUp")) { Start = Rich },
         new("at-stake", game => Show(game, "Game/WProgressLoseInfo", new List<Stake> { new("star", "3", "2"), new("cookie", "2 / 3", "0 / 3") })) { Start = Rich },
+        new("free-booster", game =>
+        {
+            Sample.Play(game);
+            Level.Current!.Host.RemindOfBoosters(Level.Current);
+            game.Seconds(1);
+        }) { Start = new() { Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.publicData.roomUnlocked) = (30, [true, true])) } },
         new("quest-jar", game =>
         {
             Sample.Play(game);
