@@ -20,6 +20,7 @@ need() { missing+=("$1"); }
 [[ $libraries == *libXi.so.6* ]] || need libxi6
 [[ $libraries == *libXrandr.so.2* ]] || need libxrandr2
 [[ $libraries == *libfontconfig.so.1* ]] || need libfontconfig1
+[[ $libraries == *libXtst.so.6* ]] || need libxtst6    # the window test clicks with it
 # Without a screen, the game and its window test run on a virtual one.
 [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || need xvfb
 [ ${#missing[@]} -gt 0 ] || exit 0

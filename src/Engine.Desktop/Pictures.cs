@@ -33,6 +33,12 @@ public sealed class Pictures : IDisposable
         return ((DesktopPlatform)app.Platform).Capture(width, height);
     }
 
+    /// <summary>Draws what the game shows now on a target of the caller's, shrunk to its width.</summary>
+    public static void Draw(GameApp app, RenderTarget2D target) => ((DesktopPlatform)app.Platform).DrawOn(target);
+
+    /// <summary>The graphics card, for whoever makes targets or draws by hand.</summary>
+    public GraphicsDevice Device => studio.GraphicsDevice;
+
     /// <summary>Writes a picture as a PNG file.</summary>
     public static void Write(Picture picture, string file)
     {

@@ -53,6 +53,7 @@ static int Run(Options options, string? data, LogFile log)
         };
     }
     using var app = ParlourGame.Create(game);
+    app.Scenes.Entered.Add(() => app.Log.Info($"Scene {app.Scenes.Current?.Name}"));
     window.Run(app);
     return 0;
 }

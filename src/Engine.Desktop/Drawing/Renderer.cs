@@ -27,6 +27,7 @@ sealed class Renderer : IDisposable
     readonly IndexBuffer indices;
     readonly ShapedGroups shapes = new();
     readonly FrameMemory memory = new();
+    readonly FewerBatches fewer = new();
     readonly VertexPositionColorTexture[] corners = new VertexPositionColorTexture[4];
     DynamicVertexBuffer vertices;
 
@@ -41,7 +42,7 @@ sealed class Renderer : IDisposable
         for (var i = 0; i < QuadsInIndex; i++)
             for (var k = 0; k < 6; k++) numbers[i * 6 + k] = (ushort)(i * 4 + "012023"[k] - '0');
         indices.SetData(numbers);
-        vertices = new DynamicVertexBuffer(device, Layout, 4096, BufferUsage.WriteOnly);
+        vertices = new DynamicVertexBuffer(device, Layout, 1024, BufferUsage.WriteOnly);
     }
 
     /// <summary>False if the list shows the same as the one that was asked about before.</summary>
@@ -52,32 +53,33 @@ sealed class Renderer : IDisposable
     {
         pages.Request(list);
         letters.HandOver();
-        Upload(list);
+        fewer.Take(list);
+        Upload(list.Quads);
         effect.TransformMatrix = scale == 1 ? null : Matrix.CreateScale(scale);
         var whole = target?.Bounds ?? new Rectangle(0, 0, device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
-        var groups = shapes.Find(list, scale, whole);
-        if (groups.Count > 0) DrawLayers(list, scale, whole, groups);
+        var groups = shapes.Find(fewer.Batches, scale, whole);
+        if (groups.Count > 0) DrawLayers(scale, whole, groups);
 
         Begin(target, XnaColor.Black);
         var done = 0;
         for (var i = 0; i < groups.Count; i++)
         {
-            DrawBatches(list, done, groups[i].First, scale, whole);
+            DrawBatches(done, groups[i].First, scale, whole);
             Lay(groups[i], scale, whole);
             done = groups[i].End;
         }
-        DrawBatches(list, done, list.Batches.Count, scale, whole);
+        DrawBatches(done, fewer.Batches.Count, scale, whole);
     }
 
-    void Upload(DrawList list)
+    void Upload(int quads)
     {
-        if (list.Quads == 0) return;
-        if (vertices.VertexCount < list.Quads * 4)
+        if (quads == 0) return;
+        if (vertices.VertexCount < quads * 4)
         {
             vertices.Dispose();
-            vertices = new DynamicVertexBuffer(device, Layout, list.VertexArray.Length, BufferUsage.WriteOnly);
+            vertices = new DynamicVertexBuffer(device, Layout, quads * 6, BufferUsage.WriteOnly);
         }
-        vertices.SetData(list.VertexArray, 0, list.Quads * 4, SetDataOptions.Discard);
+        vertices.SetData(fewer.Vertices, 0, quads * 4, SetDataOptions.Discard);
     }
 
     void Begin(RenderTarget2D? target, XnaColor color)
@@ -93,21 +95,26 @@ sealed class Renderer : IDisposable
         effect.CurrentTechnique.Passes[0].Apply();
     }
 
-    void DrawBatches(DrawList list, int from, int to, float scale, Rectangle within)
+    void DrawBatches(int from, int to, float scale, Rectangle within)
     {
         ClipState? clip = null;
         device.ScissorRectangle = within;
         for (var i = from; i < to; i++)
         {
-            var b = list.Batches[i];
+            var b = fewer.Batches[i];
             if (b.Clip != clip) device.ScissorRectangle = (clip = b.Clip) == null ? within : Rectangle.Intersect(within, ShapedGroups.Pixels(clip.Min * scale, clip.Max * scale));
             device.Textures[0] = pages.Get(b.Page);
-            for (var done = 0; done < b.Quads; done += QuadsInIndex)
-                device.DrawIndexedPrimitives(PrimitiveType.TriangleList, (b.FirstQuad + done) * 4, 0, Math.Min(b.Quads - done, QuadsInIndex) * 2);
+            // Small indices reach so many quads; beyond them the vertices are counted anew, which costs the driver more than an index.
+            for (int at = b.FirstQuad, end = at + b.Quads; at < end;)
+            {
+                int skip = at % QuadsInIndex, count = Math.Min(end - at, QuadsInIndex - skip);
+                device.DrawIndexedPrimitives(PrimitiveType.TriangleList, (at - skip) * 4, skip * 6, count * 2);
+                at += count;
+            }
         }
     }
 
-    void DrawLayers(DrawList list, float scale, Rectangle whole, List<ShapedGroup> groups)
+    void DrawLayers(float scale, Rectangle whole, List<ShapedGroup> groups)
     {
         Span<Vector2> c = stackalloc Vector2[4];
         for (int layer = 0, left = groups.Count; left > 0; layer++)
@@ -118,7 +125,7 @@ sealed class Renderer : IDisposable
                 if (g.Layer != layer) continue;
                 left--;
                 device.BlendState = BlendState.AlphaBlend;
-                DrawBatches(list, g.First, g.End, scale, g.Box);
+                DrawBatches(g.First, g.End, scale, g.Box);
                 device.ScissorRectangle = g.Box;
                 device.BlendState = cutOut;
                 device.Textures[0] = pages.Get(g.Clip.Shape!.Page);

@@ -16,10 +16,9 @@ sealed class ShapedGroups : IDisposable
     readonly List<ShapedGroup> found = [];
     readonly List<RenderTarget2D> layers = [];
 
-    public List<ShapedGroup> Find(DrawList list, float scale, Rectangle whole)
+    public List<ShapedGroup> Find(List<DrawBatch> batches, float scale, Rectangle whole)
     {
         found.Clear();
-        var batches = list.Batches;
         for (var i = 0; i < batches.Count; i++)
         {
             if (batches[i].Clip?.Shaped is not { } clip) continue;

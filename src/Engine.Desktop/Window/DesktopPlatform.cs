@@ -130,10 +130,13 @@ public sealed class DesktopPlatform : Platform
         return Capture(width, Math.Max(1, screen.Height * width / screen.Width));
     }
 
+    /// <summary>Draws what shows, shrunk to the width of a target.</summary>
+    internal void DrawOn(RenderTarget2D target) => renderer!.Draw(shown ?? app!.DrawOrder.Draw(), target.Width / (float)app!.Screen.Width, target);
+
     internal Picture Capture(int width, int height)
     {
         using var target = new RenderTarget2D(device, width, height);
-        renderer!.Draw(shown ?? app!.DrawOrder.Draw(), width / (float)app!.Screen.Width, target);
+        DrawOn(target);
         device!.SetRenderTarget(null);
         var pixels = new byte[width * height * 4];
         target.GetData(pixels);

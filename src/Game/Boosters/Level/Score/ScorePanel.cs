@@ -17,7 +17,7 @@ public sealed class ScorePanel : Component
     ProgressBar bar = null!;
     Ui panel;
     Level? level;
-    float current;
+    float current, written;
 
     public static ScorePanel Create(Ui ui)
     {
@@ -51,7 +51,7 @@ public sealed class ScorePanel : Component
         var target = level.Session.score;
         if (current < target) current = Math.Min(target, current + App.Time.RealDelta * Math.Max(1, level.Design.thirdStarScore) * Pace);
         else current = target;
-        label.Text = Utilities.AddCommas(MathF.Round(current));
+        if (written != MathF.Round(current)) label.Text = Utilities.AddCommas(written = MathF.Round(current));
         bar.Value = ShareOf(current);
         // A star lights up when the bar has reached it, not before.
         foreach (var star in stars) if (current >= star.threshold) star.Light();

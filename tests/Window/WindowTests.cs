@@ -1,0 +1,86 @@
+using System.Diagnostics;
+
+namespace Parlour.Tests.Window;
+
+/// <summary>A test that needs a screen. It is skipped, and says so, only where none can be made.</summary>
+sealed class ScreenFactAttribute : FactAttribute
+{
+    public ScreenFactAttribute() => Skip = XScreen.Missing;
+}
+
+/// <summary>The program itself, in its own window.</summary>
+public sealed class WindowTests : IDisposable
+{
+    readonly string data = Directory.CreateTempSubdirectory("parlour-window-").FullName;
+
+    [ScreenFact]
+    public void The_program_shows_the_title_answers_a_click_fills_a_resized_window_and_closes()
+    {
+        using var screen = new XScreen();
+        using var program = Start(screen.Name);
+        try
+        {
+            var window = (nint)0;
+            Until(program, () => (window = screen.Find("Parlour")) != 0 && screen.SizeOf(window) == (1024, 600), "a window opens");
+
+            int[] Look() => screen.Look(window, 0, 0, 1024, 600);
+            Until(program, () => Log().Contains("Scene title") && IsPainted(Look()), "the title shows");
+            Thread.Sleep(1000);
+            var before = Look();
+            Assert.True(Difference(before, Look()) < .3, "The title doesn't hold still");
+            screen.Click(window, 262, 428);
+            Until(program, () => Difference(before, Look()) > .6, "a click on Play changes the screen");
+
+            screen.Resize(window, 1300, 700);
+            Until(program, () => screen.SizeOf(window) == (1300, 700) && IsPainted(screen.Look(window, 1240, 640, 60, 60)), "the picture fills the larger window");
+            screen.Resize(window, 640, 480);
+            Until(program, () => screen.SizeOf(window) == (640, 480) && IsPainted(screen.Look(window, 0, 0, 640, 480)), "the picture fits a smaller one");
+
+            screen.Close(window);
+            Assert.True(program.WaitForExit(30_000), "The program didn't end when its window was closed");
+            Assert.Equal(0, program.ExitCode);
+        }
+        finally
+        {
+            if (!program.HasExited) program.Kill();
+        }
+    }
+
+    // An area that the program didn't draw is black.
+    static bool IsPainted(int[] pixels) => pixels.Count(p => p != 0) > pixels.Length * .9;
+
+    /// <summary>Share of the pixels that are clearly not the same.</summary>
+    static double Difference(int[] one, int[] other)
+    {
+        static int Apart(int a, int b, int part) => Math.Abs((a >> part & 255) - (b >> part & 255));
+        return one.Zip(other, (a, b) => Apart(a, b, 0) + Apart(a, b, 8) + Apart(a, b, 16) > 48 ? 1 : 0).Average();
+    }
+
+    Process Start(string display)
+    {
+        // tests/bin/Debug/net10.0 has the configuration and framework in its path, as the program's own folder does.
+        var build = AppContext.BaseDirectory.Split(Path.DirectorySeparatorChar, StringSplitOptions.RemoveEmptyEntries)[^2..];
+        var root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../.."));
+        var start = new ProcessStartInfo(Path.Combine([root, "src", "Parlour", "bin", .. build, "Parlour"]), ["--data", data]);
+        start.Environment["DISPLAY"] = display;
+        return Process.Start(start)!;
+    }
+
+    string Log()
+    {
+        if (!File.Exists(Path.Combine(data, "log.txt"))) return "";
+        using var file = new StreamReader(new FileStream(Path.Combine(data, "log.txt"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return file.ReadToEnd();
+    }
+
+    void Until(Process program, Func<bool> condition, string what)
+    {
+        for (var clock = Stopwatch.StartNew(); !condition(); Thread.Sleep(50))
+        {
+            Assert.False(program.HasExited, $"The program ended before this came true: {what}");
+            Assert.True(clock.Elapsed.TotalSeconds < 60, $"A minute went by before this came true: {what} The log says:\n{Log()}");
+        }
+    }
+
+    public void Dispose() => Directory.Delete(data, recursive: true);
+}

@@ -1,0 +1,14 @@
+using System.Globalization;
+using Parlour.Bench;
+
+// Each row is measured against its own yardstick in the same run, so that the figures mean the same on a slow or busy machine.
+(string Name, Func<double> Measure)[] rows =
+[
+    ("frame.draw", FrameCost.Draw),
+    ("frame.alloc", FrameCost.Allocated),
+    ("start.seconds", StartTime.Measure),
+];
+
+foreach (var row in rows)
+    if (args.Length == 0 || args.Any(row.Name.Contains))
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{row.Name} {row.Measure():0.##}"));
