@@ -51,6 +51,27 @@ public class FallTests
     }
 
     [Fact]
+    public void A_large_piece_falls_when_all_cells_below_are_free_and_leaves_none_behind()
+    {
+        using var board = new BoardTest("""
+            _ _ y c
+            L _ y c
+            b p g c
+            r r b g
+            """, ('L', "Large")).WithTestPieces();
+        board.Tap(0, 0);
+        Assert.Equal("_ _ y c / L L y c / L L g c / b p b g", board.Read());
+        board[1, 0].Hit(HitReason.BombExplosion);
+        board.Seconds(.1);
+        board.Level.Rule.SetMode(PlayingMode.Gravity, force: true);
+        board.Settle();
+        Assert.Equal("_ _ y c / L L y c / L L g c / b _ b g", board.Read());
+        board[1, 2].Hit(HitReason.BombExplosion);
+        board.Seconds(1);
+        Assert.Equal("_ _ y c / _ _ y c / _ _ g c / b _ b g", board.Read());
+    }
+
+    [Fact]
     public void New_chips_fill_the_board_with_the_levels_colours()
     {
         using var board = Make("""

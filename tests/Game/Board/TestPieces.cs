@@ -55,6 +55,17 @@ sealed class Lid : IBlock, IDestroyable, ISlotRendererBlocker
     public override bool CanItContainChip() => true;
 }
 
+/// <summary>Covers two by two cells, from the lower left one.</summary>
+sealed class Large : IChip, IMultiSlot, IDestroyable
+{
+    public int destroyReward => 5;
+    public bool canDestroy => true;
+    public IEnumerator Destroying() { yield return null; }
+    public bool CanChangeLayer() => true;
+    public bool CountAsASlot() => true;
+    public IReadOnlyList<Slot?> GetFilledSlot(Slot? anchor = null) => (anchor ?? slot) is { } s ? [s, s[Side.Right], s[Side.Top], s[Side.TopRight]] : [];
+}
+
 /// <summary>Hits the four cells around it, half a second after it was set off.</summary>
 sealed class Charge : IChip, IBomb, IDestroyable
 {
@@ -83,6 +94,7 @@ static class TestPieces
         board.Content.Add("Box", () => new Box());
         board.Content.Add("Cover", () => new Cover());
         board.Content.Add("Lid", () => new Lid());
+        board.Content.Add("Large", () => new Large());
         board.Content.Add("Veil", () => new Veil());
         board.Content.Add("Charge", () => new Charge());
         board.Content.Add("BoxGoal", () => new CollectionGoal("Box"));

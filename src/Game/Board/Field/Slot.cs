@@ -96,6 +96,7 @@ public sealed partial class Slot
     public void DetachContent(ISlotContent? content)
     {
         if (content == null) return;
+        if (content is IMultiSlot wide) foreach (var s in wide.GetFilledSlot()) if (s?._chip == content) s._chip = null;
         if (content == _chip) _chip = null;
         else if (content == block) block = null;
         else if (content is ISlotModifier m) modifiers.Remove(m);
