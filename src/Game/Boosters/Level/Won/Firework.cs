@@ -7,7 +7,7 @@ namespace Parlour.Game.Boosters;
 /// <summary>One burst of a firework in two colours, with pieces of a chip at the tips. It removes its object when it has gone out.</summary>
 public sealed class Firework : Drawable
 {
-    const float Length = 1100, Opens = 520, Falls = 46, DrawnRadius = 200, InnerRing = .56f;
+    const float Length = 1100, Opens = 520, Falls = 46, DrawnRadius = 200, InnerRing = .56f, Large = 180;
     const int Sparks = 10, Shards = 4;
 
     /// <summary>One that flies out: the way to where it ends, its picture at the tip, and how far that one turns.</summary>
@@ -19,16 +19,18 @@ public sealed class Firework : Drawable
     string flash = "";
     float scale, age;
 
-    public static Firework Create(Ui ui, float x, float y, ItemColor outside, ItemColor inside, float radius, int count, float after = 0)
+    /// <summary>Bursts around a place of the drawing, in any two colours.</summary>
+    public static void Create(Ui ui, float x, float y, float radius)
     {
         var random = GameApp.Current.Random;
-        var (far, near) = (outside.SpriteName(), inside.SpriteName());
+        var colors = ItemColorUtils.physicalColors;
+        var (color, count) = (random.Next(colors.Length), radius > Large ? 20 : 14);
+        var (far, near) = (colors[color].SpriteName(), colors[(color + random.Next(1, colors.Length)) % colors.Length].SpriteName());
         var made = ui.Add<Firework>("Firework", x, y, 0, 0);
-        (made.scale, made.flash, made.age) = (radius / DrawnRadius, "fx_flash_" + far, -after * 1000);
+        (made.scale, made.flash) = (radius / DrawnRadius, "fx_flash_" + far);
         made.rays = [.. Ring(count, 1, 0, far), .. Ring(count * 2 / 3, InnerRing, .2f, near)];
         made.sparks = [.. Enumerable.Range(0, Sparks).Select(i => new Spark(
             Turned(Between(0, MathF.Tau)) * radius * Between(.3f, 1.15f), 300 + i * 60, Between(.6f, 1.1f), i % 2 == 0 ? "fx_spark" : "fx_spark_" + far))];
-        return made;
 
         float Between(float a, float b) => a + (b - a) * random.NextSingle();
 
@@ -54,7 +56,6 @@ public sealed class Firework : Drawable
 
     public override void Draw(DrawContext to)
     {
-        if (age < 0) return;
         Put(to, flash, Vector2.Zero, Growing(160, .2f, 1.9f) + .4f * After(160, 420), 0, 1 - After(160, 420));
         var (open, rest) = (Ease.OutCubic.At(Math.Min(1, age / Opens)), After(Opens, Length));
         foreach (var ray in rays)

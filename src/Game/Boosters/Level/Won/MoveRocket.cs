@@ -8,8 +8,6 @@ static class MoveRocket
 {
     const float Size = 84, Trail = 230, BurstRadius = 120;
 
-    static readonly Board.ItemColor[] Colors = [Board.ItemColor.Blue, Board.ItemColor.Yellow, Board.ItemColor.Red, Board.ItemColor.Cyan, Board.ItemColor.Purple, Board.ItemColor.Green];
-
     /// <summary>Flies at an angle in degrees from a place of the drawing; the action is told where on the screen it burst.</summary>
     public static void Launch(Ui ui, float x, float y, float angle, float way, float seconds, Action<Vector2> burst)
     {
@@ -29,8 +27,7 @@ static class MoveRocket
             tail.LocalScale = new(Math.Min(1, t * 2.5f), 1);
         }).WithEase(Ease.OutQuad).OnDone(() =>
         {
-            var color = app.Random.Next(Colors.Length);
-            Firework.Create(ui, x + cos * way, y - sin * way, Colors[color], Colors[(color + 1) % Colors.Length], BurstRadius, 14);
+            Firework.Create(ui, x + cos * way, y - sin * way, BurstRadius);
             burst(rocket.ScreenPoint);
             rocket.Destroy();
         });

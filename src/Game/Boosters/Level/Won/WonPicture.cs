@@ -15,19 +15,15 @@ public sealed record WonLevel(int Stars, LevelPay Pay, int MovesLeft, int Score)
 /// The end of a won level: stars over the house at night, and fireworks. Moves that are still left leave as rockets and come back as coins;
 /// a press counts them all at once.
 /// </summary>
-public sealed class WonPicture : Component, IButtonListener
+public sealed partial class WonPicture : Component, IButtonListener
 {
-    const float FadeIn = .3f, FirstRocket = .7f, BetweenRockets = .16f, Rises = .5f, Height = 500, HighSize = 1.6f;
-
-    static readonly ItemColor[] Colors = [ItemColor.Purple, ItemColor.Cyan, ItemColor.Yellow, ItemColor.Red, ItemColor.Blue, ItemColor.Green];
+    const float FadeIn = .3f, HighSize = 1.6f;
 
     WonLevel won = null!;
     NightGarden garden = null!;
     Ui ui, sky;
     Label moves = null!, coins = null!;
     SceneObject purse = null!, ribbon = null!, rays = null!;
-    int left, paid;
-    bool isHurried;
 
     /// <summary>It covers what lies behind it.</summary>
     public bool isOpaque => Object.Opacity == 1;
@@ -56,7 +52,7 @@ public sealed class WonPicture : Component, IButtonListener
 
         var foot = ui.At(.5f, 0);
         moves = Count(foot, 300, left > 0 ? Phrases.Of("ui_moves_left", "Moves left") : Phrases.Of("ui_score", "Score"), 300, left > 0 ? 112 : 70);
-        coins = Count(foot, 1620, isPaidInGems ? Phrases.Of("gems", "Gems") : Phrases.Of("coins", "Coins"), 1664, 76);
+        coins = Count(foot, 1620, isPaidInGems ? Phrases.Of("ui_gems", "Gems") : Phrases.Of("ui_coins", "Coins"), 1664, 76);
         (moves.Object.Name, coins.Object.Name) = ("won moves", "won coins");
         purse = new Ui(coins.Object.Parent!, new(1455, 732), new(330, 236)).Picture(isPaidInGems ? "gem" : "money", 1528, 862, 88).Object;
         ShowCounts();
@@ -91,12 +87,6 @@ public sealed class WonPicture : Component, IButtonListener
         return number;
     }
 
-    void ShowCounts()
-    {
-        moves.Text = won.MovesLeft > 0 && won.Pay.Gems == 0 ? left.ToString(CultureInfo.InvariantCulture) : Utilities.AddCommas(won.Score);
-        coins.Text = $"+{paid.ToString(CultureInfo.InvariantCulture)}";
-    }
-
     protected override void Created()
     {
         App.Input.BackHandlers.Add(Back);
@@ -118,57 +108,6 @@ public sealed class WonPicture : Component, IButtonListener
         App.Input.BackHandlers.Remove(Back);
         App.Input.AnyPress.Remove(Hurry);
         App.Screen.Resized.Remove(Fit);
-    }
-
-    // Fireworks in the sky for as long as the player looks.
-    IEnumerator Celebrate()
-    {
-        for (var i = 0; ; i++)
-        {
-            var aside = (i % 2 == 0 ? -1 : 1) * App.Random.Next(330, 820);
-            Burst(garden.sky.At(.5f, 1), 960 + aside, App.Random.Next(110, 330), App.Random.Next(130, 255));
-            yield return Wait.Seconds(.25f + .35f * App.Random.NextSingle());
-        }
-    }
-
-    void Burst(Ui sky, float x, float y, float radius)
-    {
-        var color = App.Random.Next(Colors.Length);
-        Firework.Create(sky, x, y, Colors[color], Colors[(color + App.Random.Next(1, Colors.Length)) % Colors.Length], radius, radius > 180 ? 20 : 14);
-    }
-
-    IEnumerator SendRockets()
-    {
-        yield return Wait.Seconds(FirstRocket);
-        while (left > 0 && !isHurried)
-        {
-            left--;
-            ShowCounts();
-            moves.Object.PunchScale(.12f, .15f);
-            App.Audio.Play("bonus_move");
-            MoveRocket.Launch(sky, 300 + App.Random.Next(-60, 60), 740, App.Random.Next(58, 104), Height, Rises, Land);
-            yield return Wait.Seconds(BetweenRockets);
-        }
-    }
-
-    void Land(Vector2 screenPoint)
-    {
-        if (isHurried) return;
-        FlyingIcon.Fly("money", screenPoint, () => purse.ScreenPoint, 0, () =>
-        {
-            if (isHurried) return;
-            paid++;
-            purse.PunchScale(.28f, .19f);
-            ShowCounts();
-        });
-    }
-
-    void Hurry(PointerPress press)
-    {
-        if (isHurried || left == 0 && paid == won.Pay.Coins) return;
-        isHurried = true;
-        (left, paid) = (0, won.Pay.Gems > 0 ? won.Pay.Gems : won.Pay.Coins);
-        ShowCounts();
     }
 
     bool Back()
