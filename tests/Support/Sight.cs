@@ -84,7 +84,13 @@ static class Sight
     static bool IsPartOf(SceneObject hit, SceneObject wanted)
         => hit.IsUnder(wanted) || hit.GetAbove<IPressable>() is { } p && ReferenceEquals(p, wanted.GetAbove<IPressable>());
 
-    static bool IsDisabled(SceneObject o) => o.GetAbove<Button>() is { Usable: false };
+    // What still slides in answers to nobody yet.
+    static bool IsDisabled(SceneObject o)
+    {
+        if (o.GetAbove<Button>() is { Usable: false }) return true;
+        for (var at = o; at != null; at = at.Parent) if (at.Get<InputGroup>() is { IsOn: true, Usable: false }) return true;
+        return false;
+    }
 
     static bool IsOnScreen(GameApp app, Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X < app.Screen.Width && at.Y < app.Screen.Height;
 

@@ -30,6 +30,7 @@ static class DecorParts
         hub.Buttons.Add(new("changeroom", HubSide.Bottom, 0, "teal", "icon_rooms")
         {
             Caption = () => Utilities.GetTranslationText("ui_rooms", "Rooms"),
+            Notice = () => RoomAccess.HasNews ? "!" : "",
             Window = "Decor/WChangeRoom",
             ClearsScreen = true,
         });

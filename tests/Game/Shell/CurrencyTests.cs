@@ -86,7 +86,7 @@ public sealed class CurrencyTests : IDisposable
         Core.windowManager.ShowInfo(new("Reward", "Take it"));
         coins.Add(250, useAnimation: true);
         var counter = Core.topLayerCanvas.GetBelow<GlobalPanelController>()!;
-        Core.LoadScene(SceneID.DecorScene);
+        Core.LoadScene(SceneID.TitleScene);
         game.Until(() => counter.valueDisplayed == 550, limit: 4);
         game.Until(() => !counter.IsAlive, limit: 4);
     }

@@ -50,7 +50,7 @@ public class SceneTests
         Core.SetUnblockableObject(game.App.Root.FindDeep("chosen")!);
         game.Click("chosen");
         Assert.False(game.CanClick("other"));
-        Core.LoadScene(SceneID.DecorScene);
+        Core.LoadScene(SceneID.TitleScene);
         game.Until(() => !Core.isLoadingScene);
         Core.ClearUnblockableObjects();
         Assert.True(game.App.Input.IsBlocked);

@@ -16,7 +16,7 @@ public class TitleTests
         Assert.False(game.CanClick("settings"));
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene, limit: 4);
         Assert.False(Core.blockInput);
-        Assert.True(game.CanClick("settings"));
+        game.Until(() => game.CanClick("settings"), limit: 1);
     }
 
     [Fact]

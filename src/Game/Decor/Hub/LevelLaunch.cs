@@ -89,7 +89,7 @@ public sealed class LevelLaunch : Component
     /// <summary>A level costs something only when it is really on its way.</summary>
     bool Load(double appears)
     {
-        if (Core.isLoadingScene) return false;
+        if (Core.isLoadingScene || !hub.IsAlive) return false;
         Core.LoadScene(SceneID.Match3Scene, () => App.Time.RealNow >= appears);
         if (!Core.isLoadingScene) return false;
         if (Hub.Instance.EntryCosts.TryGetValue(LevelData.Instance.CurrentLevelType, out var pay)) pay();

@@ -32,6 +32,9 @@ public static class RoomAccess
         return RoomState.Enterable;
     }
 
+    /// <summary>A room can be entered that the player has not seen in the list yet.</summary>
+    public static bool HasNews => ClientRoomData.Instance.Rows.Any(r => r.RoomIdx >= 0 && !Record.publicData.roomUnlocked.ElementAtOrDefault(r.RoomIdx) && r.MeetsRequirements);
+
     static bool IsOpen(ClientRoomDataRow row) => row.MeetsRequirements || DecorManager.Instance.IsAllDecorCategoryBought(row.RoomIdx);
 
     static void Unlock(int room)

@@ -1,0 +1,127 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Decor;
+using Parlour.Game.Economy;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Decor;
+
+public class HubTests
+{
+    static PlayerData Record => SaveManager.playerData;
+    static DecorSceneController Room => DecorSceneController.Current!;
+
+    [Fact]
+    public void What_awaits_the_player_shows_one_after_the_other_and_a_fault_skips_only_itself()
+    {
+        using var game = TestGame.Start();
+        var shown = new List<string>();
+        var hub = Hub.Instance;
+        hub.Later.Enqueue(() => shown.Add("later"));
+        hub.PopUps.Add(new(HubMoment.MondayQuest, _ => Note("monday")));
+        hub.PopUps.Add(new(HubMoment.DailyBonus, room => { room.OpenAlone("AllScene/WInfo", new WInfoData("Bonus", "Yours")); return Note("bonus"); }));
+        hub.PopUps.Add(new(HubMoment.WeeklyEvent, _ => null));
+        hub.PopUps.Add(new(HubMoment.LoginBonus, _ => throw new InvalidOperationException("on purpose")));
+        Enter(game);
+        game.Seconds(3);
+        Assert.Equal(["bonus"], shown);
+        Assert.False(game.CanClick("play") || Room.HasCompleteCheckPopup);
+
+        game.ExpectError("on purpose", () =>
+        {
+            game.Press(Key.Escape);
+            game.Until(() => Room.HasCompleteCheckPopup);
+        });
+        Assert.Equal(["bonus", "monday", "later"], shown);
+        game.Until(() => game.CanClick("play"));
+
+        IEnumerator Note(string what)
+        {
+            shown.Add(what);
+            yield return null;
+        }
+    }
+
+    [Fact]
+    public void A_star_is_counted_when_it_has_landed_and_a_full_box_says_so()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.privateData.starBoxProgress = 1) });
+        LevelStar.Instance.IncreaseCounter(1);
+        Enter(game);
+        Assert.Equal("1 / 3", game.Text("Pill"));
+        game.Until(() => Room.HasCompleteCheckPopup);
+        Assert.Equal("2 / 3", game.Text("Pill"));
+        LevelStar.Instance.IncreaseCounter(1);
+        Enter(game);
+        game.Until(() => Room.HasCompleteCheckPopup);
+        Assert.Equal("Open", game.Text("Pill"));
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 4)]
+    public void A_level_costs_a_life_once_it_is_on_its_way(int lives, int left)
+    {
+        using var game = InRoom(lives);
+        Room.PlayM3();
+        game.Seconds(.3);
+        Assert.Equal(lives, Record.privateData.lives);
+        game.Until(() => game.Scene == "level" && !Core.isLoadingScene && !Core.blockInput);
+        Assert.Equal(left, Record.privateData.lives);
+        Assert.Null(game.App.Root.FindDeep("Level launch"));
+    }
+
+    [Fact]
+    public void A_level_that_does_not_load_costs_nothing_and_the_room_comes_back()
+    {
+        using var game = InRoom(lives: 3);
+        Room.PlayM3();
+        // Another change of scenes is under way.
+        var mayAppear = false;
+        game.Seconds(.2);
+        Core.LoadScene(SceneID.TitleScene, () => mayAppear);
+        game.Until(() => !Core.blockInput);
+        game.Until(() => game.CanClick("play"));
+        mayAppear = true;
+        game.Until(() => !Core.isLoadingScene);
+        Assert.Equal(("title", 3), (game.Scene, Record.privateData.lives));
+    }
+
+    [Fact]
+    public void Without_a_life_play_offers_new_ones()
+    {
+        using var game = InRoom(lives: 0);
+        game.Click("play");
+        game.Until(() => Core.windowManager.currentActiveWindow?.Name == "WMoreLives");
+    }
+
+    [Fact]
+    public void Makers_buttons_do_nothing_for_players()
+    {
+        using var game = InRoom(lives: 5);
+        string[] names = ["add_prestige", "coin_cheat", "gem_cheat", "no such button"];
+        foreach (var name in names) Room.OnButtonClicked(name);
+        Assert.Equal((0, 55, 3), (Record.privateData.prestigePoint[0], (int)Record.privateData.totalCoins, Record.privateData.totalGems));
+        Settings.cheatActivate = true;
+        foreach (var name in names) Room.OnButtonClicked(name);
+        Assert.Equal((1, 1055, 103), (Record.privateData.prestigePoint[0], (int)Record.privateData.totalCoins, Record.privateData.totalGems));
+    }
+
+    static TestGame InRoom(int lives)
+    {
+        var game = TestGame.Start(new() { Save = Players.Ada(ada => (ada.privateData.lives, ada.privateData.lastTimeLivesChanged) = (lives, new DateTime(2026, 3, 14, 10, 0, 0, DateTimeKind.Utc))) });
+        Enter(game);
+        game.Until(() => Room.HasCompleteCheckPopup);
+        return game;
+    }
+
+    static void Enter(TestGame game)
+    {
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(.2);
+    }
+}
