@@ -53,7 +53,9 @@ public sealed class DecorController : Component
     void AddLayer(string name, int order)
     {
         if (App.Sprites.Find(name + "_" + room.ToString(CultureInfo.InvariantCulture)) is not { } sprite) return;
-        RoomLife.Instance.Give(Object.AddChild(name).Add<SpriteRenderer>(s => (s.Sprite, s.Order) = (sprite, order)));
+        var layer = Object.AddChild(name);
+        RoomLife.Instance.Give(layer.Add<SpriteRenderer>(s => (s.Sprite, s.Order) = (sprite, order)));
+        if (sprite.Min == default && sprite.Max == sprite.Size) layer.Add<LayerEdges>(e => (e.Sprite, e.Order) = (sprite, order));
     }
 
     /// <summary>Shows what the player uses.</summary>
