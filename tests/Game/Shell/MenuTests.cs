@@ -99,6 +99,7 @@ public class MenuTests
         Assert.True(game.App.Audio.Music.Muted && !game.App.Platform.FullScreen);
         game.Click("play");
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(1);
         game.Click("settings");
         Assert.Equal("Off", game.Text("music"));
         Assert.False(game.CanClick("exit"));
