@@ -15,6 +15,7 @@ public sealed class DesktopPlatform : Platform
     GameApp? app;
     GraphicsDevice? device;
     AudioOutput? audio;
+    PointerPictures? pointer;
     DrawList? shown;
     IReadOnlyList<string>? fallbackFonts;
 
@@ -74,6 +75,7 @@ public sealed class DesktopPlatform : Platform
         letters!.SetDevice(device!);
         pages!.SetDevice(device);
         renderer = new(device!, pages, letters);
+        if (Window != null) pointer = new(app!, device!, pages);
     }
 
     /// <summary>Loads pages inside the call that asks for them; for pictures, which have no frames to wait for.</summary>
@@ -109,6 +111,7 @@ public sealed class DesktopPlatform : Platform
         pages!.Step();
         letters!.Tidy();
         audio?.Step();
+        pointer?.Step();
     }
 
     internal void PauseAudio(bool paused) => audio?.Pause(paused);
@@ -172,6 +175,7 @@ public sealed class DesktopPlatform : Platform
     public override void Dispose()
     {
         audio?.Dispose();
+        pointer?.Dispose();
         renderer?.Dispose();
         letters?.Dispose();
         pages?.Dispose();

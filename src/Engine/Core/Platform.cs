@@ -18,6 +18,9 @@ public class Platform : IDisposable
     /// <summary>Keeps or gives up the whole screen.</summary>
     public virtual bool FullScreen { get; set; }
 
+    /// <summary>A mouse pointer of the game's own; null for the system's.</summary>
+    public PointerLook? Pointer { get; set; }
+
     /// <summary>Brings the textures of sprite groups into memory; true when all are there. Asked once a frame by whoever waits.</summary>
     public virtual bool Prepare(IReadOnlyList<TexturePage> pages) => true;
 
@@ -56,6 +59,9 @@ public class Platform : IDisposable
     protected internal virtual void Attach(GameApp app) { }
     public virtual void Dispose() => GC.SuppressFinalize(this);
 }
+
+/// <summary>Pictures of the mouse pointer. Their pivots are its tip.</summary>
+public sealed record PointerLook(Sprite Normal, Sprite OverButton);
 
 /// <summary>Pixels in memory: red, green, blue, alpha, premultiplied, from the upper left.</summary>
 public sealed record Picture(int Width, int Height, byte[] Pixels);

@@ -101,6 +101,9 @@ public sealed class InputRouter
         return Find(items, pixels, true) ?? (interfaceOnly ? null : Find(items, pixels, false));
     }
 
+    /// <summary>True if the pointer is over something that can be pressed.</summary>
+    public bool IsOverButton => hovered.Exists(static h => h is IPressable and not Button { Usable: false });
+
     /// <summary>True if an interface element lies under the pointer.</summary>
     public bool IsOverInterface => HitDrawable(Pointer, interfaceOnly: true) != null;
 

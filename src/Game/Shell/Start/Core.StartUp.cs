@@ -80,5 +80,6 @@ public sealed partial class Core
         var record = SaveManager.playerData;
         if (isNew) record.isWindowed = !App.Platform.FullScreen;
         else App.Platform.FullScreen = !record.isWindowed;
+        UpdateCursor();
     }
 }
