@@ -12,11 +12,11 @@ static class PauseWindow
 
     public static void Build(Ui ui)
     {
-        var panel = ui.Panel("Panel", 660, 160, 600, 740);
+        var panel = ui.Panel("Panel", 660, 110, 600, 840);
         panel.Ribbon(Phrases.Of("ui_pause", "Pause"));
         panel.SettingSwitches();
-        panel.BigButton("resume", Phrases.Of("ui_resume", "Go on"), 960, 650, width: 340);
-        panel.Button("map", Phrases.Of("ui_leave_level", "Leave level"), 960, 800, 300, Theme.Coral);
+        panel.BigButton("resume", Phrases.Of("ui_resume", "Go on"), 960, 712, width: 340);
+        panel.Button("map", Phrases.Of("ui_leave_level", "Leave level"), 960, 858, 300, Theme.Coral);
     }
 
     /// <summary>Says what the player would lose, and asks.</summary>

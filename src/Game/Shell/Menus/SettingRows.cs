@@ -11,7 +11,7 @@ static class SettingRows
 
     static string Say(string key, string fallback) => Utilities.GetTranslationText(key, fallback);
 
-    /// <summary>Music, sound and full screen, in the first three rows.</summary>
+    /// <summary>Music, sound, full screen and mouse pointer, in the first four rows.</summary>
     public static void SettingSwitches(this Ui panel)
     {
         var (app, record) = (GameApp.Current, SaveManager.playerData);
@@ -21,6 +21,11 @@ static class SettingRows
         {
             app.Platform.FullScreen = on;
             record.isWindowed = !on;
+        });
+        Switch(3, "cursor", "teal", "icon_cursor", Say("ui_cursor", "Painted cursor"), !record.disableCustomCursor, on =>
+        {
+            record.disableCustomCursor = !on;
+            Core.UpdateCursor();
         });
 
         void Switch(int place, string name, string color, string icon, string text, bool on, Action<bool> set)

@@ -7,7 +7,7 @@ namespace Parlour.Game.Shell;
 /// <summary>Sound, screen and language, and the ways out.</summary>
 public sealed class WSettings : WindowBase
 {
-    const float Left = 660, Top = 190, Width = 600;
+    const float Left = 660, Top = 140, Width = 600;
 
     /// <summary>For testers: what kind of player this counts as.</summary>
     Label organicText = null!;
@@ -15,7 +15,7 @@ public sealed class WSettings : WindowBase
     static bool IsOnTitle => GameApp.Current.Scenes.Current?.Id == (int)SceneID.TitleScene;
     static PlayerData Record => SaveManager.playerData;
 
-    public static void Register(GameApp app) => Register<WSettings>(app, "AllScene/WSettings", (window, ui) => window.Build(ui.Panel("Panel", Left, Top, Width, 700)));
+    public static void Register(GameApp app) => Register<WSettings>(app, "AllScene/WSettings", (window, ui) => window.Build(ui.Panel("Panel", Left, Top, Width, 800)));
 
     void Build(Ui panel)
     {
@@ -23,14 +23,14 @@ public sealed class WSettings : WindowBase
         panel.CloseButton();
         panel.SettingSwitches();
         var language = Localizer.Instance.CurrentLanguage;
-        var row = panel.SettingRow(3, Say("ui_language", "Language"), 170);
+        var row = panel.SettingRow(4, Say("ui_language", "Language"), 170);
         row.Picture("flag_" + language.ToLowerInvariant(), Left + 98, row.Corner.Y + 45, 74);
         var choose = row.FaceButton("language", "dropdown", Left + 429, row.Corner.Y + 48, 222, 72);
         row.Inside(choose).Text(Localizer.Instance.NameOf(language), Left + 344, row.Corner.Y + 44, new(25, Theme.Cocoa), Align.Start, 120).MinSize = 12;
 
-        panel.Button("credits", Say("ui_credits", "Credits"), Left + 167, Top + 600, 244);
-        if (IsOnTitle) panel.Button("exit", Say("ui_quit", "Quit"), Left + 433, Top + 600, 244, Theme.Coral);
-        else panel.Button("mainmenu", Say("ui_main_menu", "Main menu"), Left + 433, Top + 600, 244, Theme.Coral);
+        panel.Button("credits", Say("ui_credits", "Credits"), Left + 167, Top + 700, 244);
+        if (IsOnTitle) panel.Button("exit", Say("ui_quit", "Quit"), Left + 433, Top + 700, 244, Theme.Coral);
+        else panel.Button("mainmenu", Say("ui_main_menu", "Main menu"), Left + 433, Top + 700, 244, Theme.Coral);
         if ((Settings.cheatActivate || Settings.isDebugBuild) && Record.publicData.currentLevelPlayed >= 2)
         {
             panel.FaceButton("spender", "card", Left + Width + 130, Top + 60, 240, 90);
