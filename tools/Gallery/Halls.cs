@@ -16,7 +16,7 @@ public static class Halls
         new("levels", Board.LevelExhibits.All),
         new("rooms", Decor.RoomExhibits.All),
         new("economy", Economy.EconomyExhibits.All),
-        new("pieces", Pieces.PieceExhibits.All),
+        new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),
         new("level-end", Boosters.LevelEndExhibits.All),
     ];

@@ -14,5 +14,6 @@ public static class PiecesParts
         BlockerParts.AddTemplates(content);
         TurningParts.AddTemplates(content);
         CoverParts.AddTemplates(content);
+        DropParts.AddTemplates(content);
     }
 }

@@ -1,4 +1,5 @@
 using Parlour.Game.Board;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Tests.Game.Board;
 
@@ -28,6 +29,7 @@ static class RandomLevels
                 top = new SlotSettings(x, y);
                 design.slots.Add(top);
                 var piece = random.NextDouble() < pieces && some.Length > 0 ? some[random.Next(some.Length)] : null;
+                if (piece?.Sample is IMultiSlot) piece = null;
                 if (piece == null || piece.Sample is IBlock block && block.CanItContainChip()) top.content.Add(new("SimpleChip", SlotContent.Type.Chip));
                 if (piece == null) continue;
                 var made = new SlotContent(piece.Name, SlotContent.GetContentType(piece));
@@ -37,8 +39,40 @@ static class RandomLevels
             }
             top?.content.Add(new("Generator", SlotContent.Type.Modifier));
         }
+        foreach (var piece in some) if (piece.Sample is IMultiSlot) AddLarge(design, piece, random);
+        foreach (var piece in some) AddWaysOut(design, piece);
         AddGoals(content, design, some, random);
         return design;
+    }
+
+    // Up to three that need no more than two by two cells, which their own one is the upper left of.
+    static void AddLarge(LevelDesign design, ContentTemplate piece, Random random)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var at = new int2(random.Next(design.width), random.Next(design.height));
+            var cells = new[] { at, at + Side.Bottom, at + Side.Right, at + Side.BottomRight }.Select(p => design.slots.Find(s => s.position == p)).ToArray();
+            if (cells.Any(s => s is not { block: null, chip.name: "SimpleChip" })) continue;
+            foreach (var cell in cells) cell!.chip = null;
+            var made = new SlotContent(piece.Name, SlotContent.Type.Chip);
+            made["layer"].Int = random.Next(1, 5);
+            made["color"].ItemColor = (ItemColor)random.Next(design.colorCount);
+            made["direction"].Direction = random.Next(2) == 0 ? Direction.Right : Direction.Bottom;
+            made["fill"].Int = random.Next(1, 12);
+            cells[0]!.content.Add(made);
+        }
+    }
+
+    static void AddWaysOut(LevelDesign design, ContentTemplate piece)
+    {
+        foreach (var column in design.slots.GroupBy(s => s.position.x))
+        {
+            var (low, high) = (column.MinBy(s => s.position.y)!, column.MaxBy(s => s.position.y)!);
+            if (piece.Sample is IDropItem) (piece.Name == "Balloon" ? high : low).content.Add(new("DropSlot", SlotContent.Type.Modifier));
+            if (piece.Name != "Ingredient") continue;
+            low.content.Add(new("IngredientHolder", SlotContent.Type.Modifier));
+            high.GetSlotContent("Generator")!["condition_Ingredient"].Bool = true;
+        }
     }
 
     static void AddGoals(Content content, LevelDesign design, IEnumerable<ContentTemplate> pieces, Random random)
@@ -51,7 +85,8 @@ static class RandomLevels
         {
             if (content.GetTemplate(piece.Name + "Goal") is not { } template || random.Next(2) == 0) continue;
             var goal = new LevelGoalInfo(template);
-            goal["count"].Int = design.slots.Count(s => s.HasContent(piece.Name));
+            goal["count"].Int = goal["target"].Int = design.slots.Count(s => s.HasContent(piece.Name));
+            goal["active"].Int = 2;
             design.goals.Add(goal);
         }
     }

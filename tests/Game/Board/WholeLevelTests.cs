@@ -17,7 +17,7 @@ public class WholeLevelTests
     static Slot? Watched(Level level, LevelPlayer player)
     {
         Assert.True(level.gravityLockers.IsEmpty && level.targetCollectionLockers.IsEmpty);
-        Assert.All(level.Field.all, s => Assert.True((s.chip?.Position ?? s.Center) == s.Center, $"{s} of level {level.Design.number}"));
+        Assert.All(level.Field.all, s => Assert.True(s.chip?.Position == s.chip?.slot?.Center, $"{s} of level {level.Design.number}"));
         return player(level) ?? throw new InvalidOperationException($"Level {level.Design.number} waits, but there is nothing to tap");
     }
 }

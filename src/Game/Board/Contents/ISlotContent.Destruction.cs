@@ -81,9 +81,9 @@ public abstract partial class ISlotContent
         }
     }
 
-    void ShowEnd()
+    internal void ShowEnd()
     {
-        if (destroyingEffect == null || Level.EmitEffect(destroyingEffect, Position, (this as IColored)?.color) is not { } effect) return;
+        if (destroyingEffect == null || Level.EmitEffect(destroyingEffect, Middle, (this as IColored)?.color) is not { } effect) return;
         OnCreateDestroyingEffect(effect);
         effect.Play();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Xml.Linq;
 using Parlour.Engine;
 
@@ -23,7 +24,14 @@ public abstract partial class ISlotContent : ILiveContent
     /// <summary>Its destruction has begun.</summary>
     public bool destroying { get; private set; }
 
-    public bool isActiveContent => slot is { isActiveSlot: true };
+    /// <summary>Some of it lies in the part of the field that is in play.</summary>
+    public bool isActiveContent => slot is { isActiveSlot: true } || Cells.Any(s => s is { isActiveSlot: true });
+
+    /// <summary>The cells that it covers now; null for those that don't exist.</summary>
+    public IReadOnlyList<Slot?> Cells => slot == null ? [] : (this as IMultiSlot)?.GetFilledSlot() ?? [slot];
+
+    /// <summary>The middle of all that it covers, on the field in world units.</summary>
+    public Vector2 Middle => slot != null && this is IMultiSlot ? Position + Cells.OfType<Slot>().Aggregate(Vector2.Zero, (sum, s) => sum + s.Center) / Cells.Count(s => s != null) - slot.Center : Position;
 
     /// <summary>Plays the template's clips by name.</summary>
     public ContentAnimator animator => _animator ??= new(this);
@@ -44,6 +52,7 @@ public abstract partial class ISlotContent : ILiveContent
         slot = into;
         Position = into.Center;
         into.AttachContent(this);
+        foreach (var part in View?.GetAllBelow<IPlaced>() ?? []) part.Place(into);
     }
 
     /// <summary>Takes it off the board at once: no destruction, nobody is told.</summary>

@@ -36,6 +36,13 @@ public interface IUnited;
 /// <summary>It is collected where the board lets things drop out.</summary>
 public interface IDropItem;
 
+/// <summary>Pieces of this kind don't all look the same.</summary>
+public interface IHasIcon
+{
+    /// <summary>The picture that stands for this one.</summary>
+    string Icon { get; }
+}
+
 /// <summary>It takes drop items that stand in its slot out of the board.</summary>
 public interface IDropTarget
 {

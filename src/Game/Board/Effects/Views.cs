@@ -14,6 +14,12 @@ public interface ICellSorted
     void SetSorting(int order);
 }
 
+/// <summary>A part of a picture that depends on the cell it stands in.</summary>
+public interface IPlaced
+{
+    void Place(Slot slot);
+}
+
 static class Views
 {
     public static void Recolor(this SceneObject view, ItemColor color)

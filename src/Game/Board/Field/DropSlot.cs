@@ -5,10 +5,11 @@ public sealed class DropSlot : ISlotModifier, IDropTarget
 {
     public void ItemCollected(IChip chip)
     {
-        if (chip is not { IsAlive: true, slot: { } at }) return;
+        if (chip is not { IsAlive: true, slot: not null }) return;
         chip.sound.Play("Dropped");
-        foreach (var cell in (chip as IMultiSlot)?.GetFilledSlot() ?? [at]) if (cell?.chip == chip) cell.chip = null;
+        chip.ShowEnd();
+        // First it goes, so that those who count what is left count right.
+        chip.Hide();
         Level.Project.onDropItemCollected.Raise(chip);
-        chip.Kill();
     }
 }

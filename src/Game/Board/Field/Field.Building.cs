@@ -21,6 +21,8 @@ public sealed partial class Field
             foreach (var content in info.content) AddContent(this[info.position]!, content);
             if (Level.Stage != null && pause.GetAccess()) yield return null;
         }
+        foreach (var wide in Level.Contents.GetAll<IChip>(c => c is IMultiSlot))
+            if (wide.Cells.Any(s => s?.chip != wide)) throw new InvalidOperationException($"Level {Level.Design.number}: there is no room for the {wide} in {wide.slot}");
         // Some read their neighbours, so all have to stand first.
         foreach (var (content, slot, info) in toSetUp) content.OnSetupByContentInfo(slot, info);
         toSetUp.Clear();
@@ -45,6 +47,8 @@ public sealed partial class Field
     void AddContent(Slot slot, SlotContent info)
     {
         var made = Level.Emit<ISlotContent>(info.name);
+        // Which cells it covers may depend on where it points.
+        if (made is IDirection aimed) aimed.Direction = info["direction"].Direction;
         made.Setup(slot);
         made.SortByCell();
         if (made is INeedToBeSetup needs) toSetUp.Add((needs, slot, info));

@@ -51,7 +51,7 @@ public sealed partial class Field
         Span<int> started = stackalloc int[columns];
         foreach (var slot in upwards)
         {
-            if (slot.chip is not { falling: false } chip || !slot.GravityReaction()) continue;
+            if (slot.chip is not { falling: false } chip || chip.slot != slot || !slot.GravityReaction()) continue;
             chip.delay = Math.Abs(slot.x - RippleFrom) * ColumnDelay + started[slot.x]++ * RowDelay;
         }
         Refill();

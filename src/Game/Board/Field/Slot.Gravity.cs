@@ -31,8 +31,8 @@ public sealed partial class Slot
         if (chip is IDropItem && Drop(chip)) return false;
         if (chip is IMultiSlot wide)
         {
-            if (PlaceFor(wide, chip) is not { } anchor) return false;
-            foreach (var s in wide.GetFilledSlot()) if (s != null && s._chip == chip) s._chip = null;
+            if (chip.Cells.Any(s => s?.block is not (null or IPassableBlock)) || PlaceFor(wide, chip) is not { } anchor) return false;
+            foreach (var s in chip.Cells) s?.Forget(chip);
             anchor.chip = chip;
             foreach (var s in wide.GetFilledSlot(anchor)) if (s != null) s._chip = chip;
         }
@@ -75,7 +75,7 @@ public sealed partial class Slot
 
     bool Drop(IChip chip)
     {
-        foreach (var s in (chip as IMultiSlot)?.GetFilledSlot() ?? [this])
+        foreach (var s in chip.Cells)
             if (s?.GetModifier(m => m is IDropTarget) is IDropTarget target)
             {
                 target.ItemCollected(chip);

@@ -82,10 +82,7 @@ public sealed partial class Slot
     {
         switch (content)
         {
-            case IMultiSlot wide and IChip chip:
-                foreach (var s in wide.GetFilledSlot()) if (s != null) s._chip = chip;
-                break;
-            case IChip chip: _chip = chip; break;
+            case IChip chip: foreach (var s in chip.Cells) if (s != null) s._chip = chip; break;
             case IBlock b: block = b; break;
             case ISlotModifier m when !modifiers.Contains(m): modifiers.Add(m); break;
         }
@@ -96,10 +93,14 @@ public sealed partial class Slot
     public void DetachContent(ISlotContent? content)
     {
         if (content == null) return;
-        if (content is IMultiSlot wide) foreach (var s in wide.GetFilledSlot()) if (s?._chip == content) s._chip = null;
-        if (content == _chip) _chip = null;
+        if (content is IChip) foreach (var s in content.Cells) s?.Forget(content);
         else if (content == block) block = null;
         else if (content is ISlotModifier m) modifiers.Remove(m);
+    }
+
+    void Forget(ISlotContent content)
+    {
+        if (_chip == content) _chip = null;
     }
 
     public bool CheckModifier(Predicate<ISlotModifier> condition) => modifiers.Exists(condition);
@@ -109,7 +110,7 @@ public sealed partial class Slot
     void ShowChip()
     {
         if (_chip?.View is not { } view || _block is not ISlotRendererBlocker && view.Active) return;
-        view.Active = !((_chip as IMultiSlot)?.GetFilledSlot() ?? [this]).All(s => s?.block is ISlotRendererBlocker);
+        view.Active = !_chip.Cells.All(s => s?.block is ISlotRendererBlocker);
     }
 
     internal void SetNear(Side side, Slot? slot) => near[(int)side] = slot;

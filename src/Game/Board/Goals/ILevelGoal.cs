@@ -45,7 +45,7 @@ public abstract class ILevelGoal : ILiveContent
             return;
         }
         var icon = Level.Emit<CollectionEffect>(template);
-        icon.Position = content.Position;
+        icon.Position = content.Middle;
         icon.SetItem(content, counter);
         icon.onReach += arrived;
         icon.onReach += Changed.Raise;

@@ -34,7 +34,7 @@ public sealed partial class SessionInfo
         kept.Flush();
     }
 
-    static XElement Write(Slot slot) => new("slot", new XAttribute("position", slot.position), slot.Content().Select(c => Written(c, c.Serialize)));
+    static XElement Write(Slot slot) => new("slot", new XAttribute("position", slot.position), slot.Content().Where(c => c.slot == slot).Select(c => Written(c, c.Serialize)));
 
     static XElement Written(ILiveContent content, Action<XElement> serialize)
     {

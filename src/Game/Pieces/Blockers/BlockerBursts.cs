@@ -14,7 +14,8 @@ static class BlockerBursts
         Count = 4, At = 110, Every = 35, Life = 230, Even = true, From = (30, 56), Scale = (.45f, .75f), Spin = 45, Size = [(0, 0), (92, 1, Ease.OutQuad), (230, 0, Ease.InQuad)],
     };
 
-    static readonly Burst Shine = new(
+    /// <summary>Something is the player's now.</summary>
+    public static readonly Burst Shine = new(
     [
         new("fx_flash") { At = 30, Life = 300, Size = [(0, .3f), (110, .95f, Ease.OutCubic), (300, 1.1f)], Opacity = [(0, .9f), (110, .8f), (300, 0)] },
         new("fx_spark") { At = 60, Count = 6, Every = 25, Even = true, Life = 330, From = (20, 34), Out = 34, Scale = (.5f, .9f), Spin = 60, Size = [(0, 0), (110, 1, Ease.OutQuad), (330, 0, Ease.InQuad)] },

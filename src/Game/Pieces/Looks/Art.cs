@@ -33,6 +33,14 @@ static class Art
         return body;
     }
 
+    /// <summary>The body of a piece over two by two cells, with its middle where they meet.</summary>
+    public static SceneObject AddSquareBody(this SceneObject view)
+    {
+        var body = view.AddBody();
+        body.LocalPosition = new Vector2(1, -1) * Project.slot_offset / 2;
+        return body;
+    }
+
     /// <summary>A picture with the drawings that <see cref="SpriteHelper"/> knows, so many places above the lowest one of its cell.</summary>
     public static SceneObject AddPicture(this SceneObject parent, int above, params string[] drawings)
     {

@@ -9,7 +9,10 @@ static class PieceClips
     const float Foot = 44 * Art.Scale;
 
     /// <summary>Squash and stretch; the foot stays on the ground.</summary>
-    public static readonly Clip Landing = Squash("Landing", 1.13f, .8f, .96f, 1.07f, (60, 140, 220));
+    public static readonly Clip Landing = Squash("Landing", 1.13f, .8f, .96f, 1.07f, (60, 140, 220), Foot);
+
+    /// <summary>The same for a piece over two by two cells, which is heavier.</summary>
+    public static readonly Clip LargeLanding = Squash("Landing", 1.07f, .9f, .98f, 1.03f, (80, 190, 300), Foot * 2);
 
     /// <summary>A tap that has no effect.</summary>
     public static readonly Clip CantMatch = new Clip("CantMatch").On(Art.Body).MoveX((0, 0), (30, 6), (75, -6), (120, 6), (155, -4), (180, 0));
@@ -35,8 +38,8 @@ static class PieceClips
         .ScaleX((0, .2f), (220, 1.12f, Ease.OutQuad), (340, .94f, Ease.InOutSine), (450, 1.03f, Ease.InOutSine), (540, 1, Ease.InOutSine))
         .ScaleY((0, .2f), (220, .92f, Ease.OutQuad), (340, 1.08f, Ease.InOutSine), (450, .98f, Ease.InOutSine), (540, 1, Ease.InOutSine));
 
-    static Clip Squash(string name, float wide, float low, float narrow, float high, (float Down, float Up, float End) at) => new Clip(name).On(Art.Body)
+    static Clip Squash(string name, float wide, float low, float narrow, float high, (float Down, float Up, float End) at, float foot) => new Clip(name).On(Art.Body)
         .ScaleX((0, 1), (at.Down, wide, Ease.OutQuad), (at.Up, narrow, Ease.InOutQuad), (at.End, 1, Ease.InOutQuad))
         .ScaleY((0, 1), (at.Down, low, Ease.OutQuad), (at.Up, high, Ease.InOutQuad), (at.End, 1, Ease.InOutQuad))
-        .MoveY((0, 0), (at.Down, (low - 1) * Foot, Ease.OutQuad), (at.Up, (high - 1) * Foot, Ease.InOutQuad), (at.End, 0, Ease.InOutQuad));
+        .MoveY((0, 0), (at.Down, (low - 1) * foot, Ease.OutQuad), (at.Up, (high - 1) * foot, Ease.InOutQuad), (at.End, 0, Ease.InOutQuad));
 }

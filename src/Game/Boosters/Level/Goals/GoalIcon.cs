@@ -21,5 +21,5 @@ public sealed class GoalIcon : Component, ICollectedIcon
     }
 
     public void SetItem(ISlotContent item)
-        => Object.Get<SpriteRenderer>()!.SpriteName = GoalIcons.Of(item.Name, (item as IColored)?.color ?? ItemColor.Unknown);
+        => Object.Get<SpriteRenderer>()!.SpriteName = (item as IHasIcon)?.Icon ?? GoalIcons.Of(item.Name, (item as IColored)?.color ?? ItemColor.Unknown);
 }

@@ -23,6 +23,8 @@ public static class GoalIcons
         ["Sand"] = "sand_target_counter",
         ["CoinSafe"] = "coin_safe_icon",
         ["JewelleryBox"] = "jewelry_box_1",
+        ["Cactus"] = "small_cactus",
+        ["Ingredient"] = "ingredient_egg",
         ["BatteryBomb"] = "battery",
         ["VerticalRocket"] = "rocket_v",
         ["HorizontalRocket"] = "rocket_h",
