@@ -20,6 +20,7 @@ sealed class Bakery(string root)
         var sprites = SpriteList.Read(art);
         var drawn = new Drawer(art, cache).Draw(sprites, progress);
         var made = new Atlas(cache, progress).Write(sprites, drawn, Path.Combine(content, "art"));
+        made.Add(TouchShapes.Write(sprites, drawn, Path.Combine(content, "art")));
         made.AddRange(PlainFiles.Copy(assets, Path.Combine(AppContext.BaseDirectory, "fonts"), content));
         Output.KeepOnly(content, made);
         cache.Tidy(drawn);

@@ -23,6 +23,9 @@ sealed record Sprite(string Name, string File, string Svg, float Width, float He
     /// <summary>Has a blurred copy.</summary>
     public bool Soft { get; init; }
 
+    /// <summary>Answers to presses only where it shows.</summary>
+    public bool Touch { get; init; }
+
     /// <summary>Keeps its margins, because the game cuts it at places measured on the whole drawing.</summary>
     public bool Whole { get; init; }
 }

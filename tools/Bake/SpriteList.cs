@@ -14,6 +14,7 @@ static partial class SpriteList
         var groups = Table.Read(Path.Combine(art, "groups.tsv"));
         var greys = Table.Read(Path.Combine(art, "grey.tsv"));
         var softs = Table.Read(Path.Combine(art, "soft.tsv"));
+        var touched = Table.Read(Path.Combine(art, "touch.tsv"));
         var sprites = new Dictionary<string, Sprite>();
         var folder = Path.Combine(art, "sprites");
         foreach (var file in Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
@@ -22,7 +23,7 @@ static partial class SpriteList
             if (sprites.TryGetValue(sprite.Name, out var twin)) throw new Fault(file, 1, $"a sprite of this name is already in {twin.File}");
             if (!names.Remove(sprite.Name, out var row)) throw new Fault(file, 1, $"no line for '{sprite.Name}.svg' in names.tsv");
             var path = Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/');
-            sprites[sprite.Name] = Describe(sprite, path, row, groups, greys, softs);
+            sprites[sprite.Name] = Describe(sprite, path, row, groups, greys, softs) with { Touch = touched.Exists(t => t.Fits(path)) };
         }
         foreach (var row in names.Values) throw row.Fault($"no drawing for '{row[0]}'");
         return [.. sprites.Values];

@@ -101,7 +101,10 @@ public sealed class SpriteRenderer : Drawable, ISpriteHolder
         if (FlipX) local.X = -local.X;
         var (min, max) = LocalBounds;
         if (local.X < min.X || local.Y < min.Y || local.X > max.X || local.Y > max.Y) return false;
-        return Outline == null || Shapes.Contains(Outline, local);
+        if (Outline != null && !Shapes.Contains(Outline, local)) return false;
+        if (sprite?.Touch is not { } shape) return true;
+        var units = local * ScreenSpace.UnitsPerWorldUnit + sprite.Pivot * sprite.Size;
+        return shape.Covers(units.X, sprite.Size.Y - units.Y);
     }
 }
 

@@ -28,6 +28,19 @@ public readonly record struct Borders(float Left, float Top, float Right, float 
     public bool IsNone => this == default;
 }
 
+/// <summary>A coarse grid of what a drawing covers, so many cells across, from its upper left.</summary>
+public sealed class TouchShape(int across, byte[] bits)
+{
+    /// <summary>Units of a cell.</summary>
+    const int Cell = 8;
+
+    public bool Covers(float fromLeft, float fromTop)
+    {
+        int x = (int)(fromLeft / Cell), i = (int)(fromTop / Cell) * across + x;
+        return x >= 0 && x < across && i >= 0 && i < bits.Length * 8 && (bits[i / 8] >> i % 8 & 1) != 0;
+    }
+}
+
 /// <summary>A picture on a texture page. Sizes are interface units; 96 of them make one world unit.</summary>
 public sealed class Sprite
 {
@@ -49,6 +62,9 @@ public sealed class Sprite
     public Vector2 Pivot { get; init; } = new(.5f);
 
     public Borders Borders { get; init; }
+
+    /// <summary>Where it answers to presses; anywhere without one.</summary>
+    public TouchShape? Touch { get; internal set; }
 
     /// <summary>True for the plain picture that stands in for one that is missing.</summary>
     public bool IsPlaceholder { get; init; }

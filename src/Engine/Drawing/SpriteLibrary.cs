@@ -18,7 +18,9 @@ public sealed class SpriteLibrary
         placeholder = new Sprite { Name = "missing", Page = blank, Size = new(64), Min = new(4), Max = new(60), UvMin = new(.4f), UvMax = new(.6f), IsPlaceholder = true };
         White = new Sprite { Name = "white", Page = blank, Size = new(4), Max = new(4), UvMin = new(.4f), UvMax = new(.6f) };
         var table = Path.Combine(app.Options.ContentFolder, "art", "sprites.tsv");
-        if (app.Options.ContentFolder.Length > 0 && File.Exists(table)) Read(table);
+        if (app.Options.ContentFolder.Length == 0 || !File.Exists(table)) return;
+        Read(table);
+        ReadShapes(Path.Combine(app.Options.ContentFolder, "art", "touch.tsv"));
     }
 
     /// <summary>A solid white spot.</summary>
@@ -77,6 +79,12 @@ public sealed class SpriteLibrary
                 Borders = new(F(13), F(14), F(15), F(16)),
             };
         }
+    }
+
+    void ReadShapes(string file)
+    {
+        foreach (var line in File.ReadLines(file).Skip(1))
+            if (line.Split('\t') is [var name, var across, var bits]) sprites[name].Touch = new(int.Parse(across, CultureInfo.InvariantCulture), Convert.FromBase64String(bits));
     }
 
     // A page's file begins with its width and height.

@@ -56,6 +56,21 @@ public class RoomViewTests
         Assert.Equal(sofa.Position, game.App.Camera.ScreenToWorld(sofa.ScreenPoint), (a, b) => (a - b).Length() < .001f);
     }
 
+    [Theory]
+    [InlineData(900, 760, "floor")]
+    [InlineData(700, 560, "sofa")]
+    [InlineData(1456, 560, "lamp")]
+    [InlineData(1378, 482, "wall")]
+    [InlineData(960, 1040, "floor")]
+    [InlineData(60, 900, null)]
+    public void Things_answer_only_where_they_show(float x, float y, string? thing)
+    {
+        using var game = InRoom([.. new[] { 0, 1, 2, 3, 9 }.SelectMany(kind => new Action<DecorManager>[] { d => d.Build(kind, 1), d => d.Use(kind, 1) })]);
+        DecorSceneController.Current!.TweenOutAllUI();
+        game.Seconds(1);
+        Assert.Equal(thing, game.App.Input.Hit(new(x, y))?.Parent?.Name);
+    }
+
     static TestGame InRoom(params Action<DecorManager>[] changes)
     {
         var game = TestGame.Start();

@@ -42,4 +42,14 @@ public sealed class DecorDataRow
 
     /// <summary>The kind as sprites and objects are named after it.</summary>
     [JsonIgnore] public string BaseName => Category.ToLowerInvariant().Replace(' ', '_');
+
+    /// <summary>The sprite of each place.</summary>
+    public string SpriteName(int place) => $"decor_{RoomIdx}-{BaseName}_{VariantIdx}{(DifferentSprite ? $"_{place}" : "")}";
+
+    public string ShadowName(int place) => SpriteName(place) + "_shadow";
+
+    public string LineName(int place) => $"decor_{RoomIdx}-{BaseName}{(DifferentSprite && LinePosition.Count > 1 ? $"_{place}" : "")}_line";
+
+    /// <summary>All that shows the variant.</summary>
+    [JsonIgnore] public IEnumerable<string> Sprites => Enumerable.Range(0, Position.Count).Select(SpriteName).Concat(Enumerable.Range(0, ShadowPosition.Count).Select(ShadowName));
 }

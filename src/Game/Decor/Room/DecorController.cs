@@ -32,9 +32,8 @@ public sealed class DecorController : Component
         var number = room.ToString(CultureInfo.InvariantCulture);
         yield return "background_" + number;
         yield return "effect_" + number;
-        foreach (var row in DecorData.Instance[room])
-            if (row.VariantIdx == DecorManager.Instance.GetVariantInUse(row.CategoryIdx))
-                for (var i = 0; i < row.Position.Count; i++) yield return $"decor_{number}-{row.BaseName}_{row.VariantIdx}{(row.DifferentSprite ? $"_{i}" : "")}";
+        foreach (var row in DecorData.Instance[room].Where(r => r.VariantIdx == DecorManager.Instance.GetVariantInUse(r.CategoryIdx)))
+            foreach (var sprite in row.Sprites) yield return sprite;
     }
 
     void Build()

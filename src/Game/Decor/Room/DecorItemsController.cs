@@ -89,13 +89,12 @@ public sealed class DecorItemsController : Component, IPressable
         return made.Add<SpriteRenderer>(s => s.CatchesPointer = depth != Depth.Shadow);
     }
 
-    string SpriteName(Depth depth, int number)
+    string SpriteName(Depth depth, int number) => depth switch
     {
-        var row = Reference;
-        var start = $"decor_{row.RoomIdx}-{row.BaseName}";
-        var place = row.DifferentSprite && (depth != Depth.Line || row.LinePosition.Count > 1) ? $"_{number}" : "";
-        return depth == Depth.Line ? $"{start}{place}_line" : $"{start}_{row.VariantIdx}{place}{(depth == Depth.Shadow ? "_shadow" : "")}";
-    }
+        Depth.Line => Reference.LineName(number),
+        Depth.Shadow => Reference.ShadowName(number),
+        _ => Reference.SpriteName(number),
+    };
 
     /// <summary>What was bought appears slowly.</summary>
     public void TweenFadeAnimation()

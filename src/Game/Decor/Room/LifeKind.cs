@@ -22,7 +22,7 @@ sealed record LifeKind(string Name, Func<Vector2, Vector2, double, Vector2>? Mov
         new("sun", null, (o, size, on) =>
         {
             on.Object.GetOrAdd<Flicker>().Set(.86f, .14f, .35f);
-            Add(o, on, new("glow_soft") { Endless = true, Every = 330, Life = (4000, 8000), Area = size, Out = (20, 90), Direction = -50, Spread = 120, Drag = 0, Scale = (.03f, .065f), Opacity = [(0, 0), (1500, .8f), (5500, .7f), (8000, 0)], Additive = true });
+            Add(o, on, new("glow_soft") { Endless = true, Every = 330, Life = (4000, 8000), Area = size, Out = (20, 90), Direction = -50, Spread = 120, Drag = 0, Scale = (.025f, .05f), Opacity = [(0, 0), (1500, .5f), (5500, .4f), (8000, 0)], Additive = true });
         }),
         new("twinkle", null, (o, size, on) => Add(o, on, new("fx_spark") { Endless = true, Every = 420, Life = (1400, 2600), Area = size, Scale = (.14f, .32f), Opacity = [(0, 0), (700, .9f), (2600, 0)] })),
         new("breath", (at, size, time) => new(0, Edge(at.X) * MathF.Pow(at.Y, .8f) * 2.4f * (.5f - .5f * Wave(time, 1.9)))),

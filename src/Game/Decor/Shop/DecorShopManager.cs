@@ -64,7 +64,10 @@ public sealed partial class DecorShopManager : Component, IButtonListener
         HideDecorBubbleAndLine(true);
         corner.Show();
         var inUse = Decor.GetVariantInUse(category);
-        bar.Open(Variants(category), SelectDecor);
+        var variants = Variants(category);
+        // Walls and floors fill pages of their own; loaded only when they are tried out, each would hold up a frame.
+        App.Platform.Prepare([.. variants.SelectMany(v => v.Sprites).Select(name => App.Sprites.Get(name).Page).Distinct()]);
+        bar.Open(variants, SelectDecor);
         SelectDecor(category, inUse > 0 ? inUse : 1);
         DialogueManager.Instance.DialogueEvent.Raise("decor_shop_selection_showed");
     }
