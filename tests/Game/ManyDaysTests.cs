@@ -1,0 +1,40 @@
+using Microsoft.Extensions.Time.Testing;
+using Parlour.Game.Decor;
+using Parlour.Game.Player;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game;
+
+public class ManyDaysTests
+{
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    /// <summary>Coins, and the price of all that was bought for them.</summary>
+    static double Wealth => Record.totalCoins + Enumerable.Range(0, DecorData.DEFAULT_DECOR_ROOM_COUNT).Sum(room =>
+        DecorData.Instance[room].Where(r => DecorManager.Instance.IsOwned(room, r.CategoryIdx, r.VariantIdx)).Sum(r => r.Price));
+
+    /// <summary>Somebody who presses whatever there is comes back day after day: always welcome, and never poorer.</summary>
+    [Fact]
+    public void No_coin_is_lost_from_one_day_to_the_next()
+    {
+        var days = Environment.GetEnvironmentVariable("PARLOUR_LONG") == "1" ? 100 : 4;
+        using var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.privateData.totalCoins = 900) });
+        var wealth = Wealth;
+        for (var day = 0; day < days; day++)
+        {
+            game.Until(() => game.CanClick("play"));
+            game.Click("play");
+            var monkey = new Monkey(game, day);
+            for (var chunk = 0; chunk < 6; chunk++)
+            {
+                monkey.Play(20);
+                Assert.True(Wealth >= wealth, $"Day {day}: {wealth} became {Wealth}\n{game.LastLogged()}");
+                wealth = Wealth;
+            }
+            ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(1));
+            game.Restart();
+            Assert.Equal(wealth, Wealth);
+        }
+        Assert.True(DecorManager.Instance.CountVariants(0).Bought > 0, "Nothing was ever bought");
+    }
+}
