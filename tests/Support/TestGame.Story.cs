@@ -18,10 +18,16 @@ public sealed partial class TestGame
         for (var steps = 0; story.IsShowing; steps++)
         {
             if (steps > 200) throw Failure($"Dialogue {story.currentDialogueId} doesn't end");
-            if (!story.endInProgress && Target(story.CurrentRow) is { } at) Tap(at);
-            else if (!story.endInProgress) ClickAt(ScreenSpace.BaseWidth / 2, ScreenSpace.BaseHeight / 2);
+            if (!story.endInProgress) PressWanted();
             Seconds(.3);
         }
+    }
+
+    /// <summary>Presses what a tutorial wants, or anywhere if it only talks.</summary>
+    public void PressWanted()
+    {
+        if (Target(DialogueManager.Instance.CurrentRow) is { } at) Tap(at);
+        else ClickAt(ScreenSpace.BaseWidth / 2, ScreenSpace.BaseHeight / 2);
     }
 
     /// <summary>Where a tutorial wants the player to press: what is lit, if that can be pressed, or else a good move.</summary>

@@ -62,6 +62,23 @@ public class ContentTests
                 { "_Level": 2, "_Highlight": ["GiftBox"] }
                 """));
 
+    [Theory]
+    [InlineData("story rows", "", "")]
+    [InlineData("story rows", """ "_Highlight": ["nothing"] """, "line 2: 'nothing' isn't in targets.tsv")]
+    [InlineData("story rows", """ "_AppearTrigger": "rain" """, "nothing tells the story 'rain'")]
+    [InlineData("story rows", """ "_ShowAction": "tween_saw" """, "'tween_saw' belongs to Game_Saw_Tutorial")]
+    [InlineData("story rows", """ "_No": 3 """, "this is row 2, not 3")]
+    [InlineData("ways through the story", "", "")]
+    [InlineData("ways through the story", """ "_AppearTrigger": "decor_bought" """, "line 1: the player may be stuck here")]
+    [InlineData("ways through the story", """ "_HideTrigger": "window_opened" """, "line 2: the player may be stuck here")]
+    [InlineData("ways through the story", """ "_ForceClickObject": ["play"], "_HideTrigger": "play_button_clicked" """, "")]
+    [InlineData("ways through the story", """ "_ForceClickObject": ["play"], "_HideTrigger": "window_opened" """, "line 2: the player may be stuck here")]
+    public void A_row_that_leads_nowhere_is_found_with_its_line(string check, string row, string fault)
+        => Expect(check, fault, ("story/targets.tsv", "name"), ("story/dialogue_data.json", $$"""
+            {"_No": 1, "_Mode": "Tutorial", "_AboveWindow": true}
+            {{{(row.Contains("_No") ? "" : "\"_No\": 2, ")}}"_Mode": "Tutorial", "_AboveWindow": true{{(row.Length > 0 ? "," : "")}}{{row}}}
+            """), ("story/dialogue_event_data.json", """{"_Id": 0, "_Events": "Game_Opening", "_DialogueStart": 1, "_DialogueEnd": 2}"""));
+
     static string Drawn(int number, string row)
     {
         using var app = new GameApp();

@@ -14,6 +14,9 @@ public static class Checks
         new("rooms", RoomCheck.Run),
         new("house", HouseCheck.Run),
         new("story texts", StoryTextCheck.Run),
+        new("story rows", StoryRowCheck.Run),
+        new("ways through the story", StoryWayCheck.Run),
+        new("order of the story", StoryOrderCheck.Run),
         new("levels", LevelCheck.Run),
         new("levels and their tutorials", TutorialCheck.Run),
     ];

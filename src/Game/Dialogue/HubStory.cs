@@ -1,3 +1,4 @@
+using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Shell;
@@ -13,16 +14,19 @@ sealed class HubStory : Component
 
     public static void Follow(DecorSceneController hub)
     {
-        hub.Object.Add<HubStory>(s => s.hub = hub);
-        if (!Story.IsDialogueShown(DialogueID.Game_Opening)) ShowHouse(hub);
+        var story = hub.Object.Add<HubStory>(s => s.hub = hub);
+        if (!Story.IsDialogueShown(DialogueID.Game_Opening)) story.StartTask(story.BeginOutside());
     }
 
-    // The story begins in the garden; the player comes into the room after the first level.
-    static void ShowHouse(DecorSceneController hub)
+    // The story begins in the garden, where nothing is to be pressed yet; the player comes into the room after the first level.
+    IEnumerator BeginOutside()
     {
         var house = TitlePicture.Create(new Ui(hub.Object)).Object;
         house.Add<HitArea>();
         house.SiblingIndex = 0;
+        hub.TweenOutAllPanel();
+        yield return Wait.While(() => Core.isLoadingScene);
+        if (!Story.CheckForAvailableTutorial()) hub.TweenInAllUI();
     }
 
     protected override void Enabled()

@@ -11,10 +11,21 @@ static class StoryExhibits
     public static readonly IReadOnlyList<Exhibit> All =
     [
         Room("story-opening", DialogueID.Game_Opening, 1),
-        Room("story-begins", DialogueID.Game_Opening, 0, Exhibit.Every(6, 12)),
+        new("story-begins", game =>
+        {
+            game.Seconds(2);
+            game.Click("play");
+            game.Seconds(.4);
+        }) { Start = Player(0, DialogueID.Game_Opening), Times = Exhibit.Every(9, 20) },
         Room("story-play", DialogueID.Game_Opening, 7),
         Room("story-answers", DialogueID.Decor_Tutorial_1, 2),
         Room("story-bubbles", DialogueID.Decor_Tutorial_1, 6),
+        new("story-shop", game =>
+        {
+            Enter(game, 6);
+            game.Seconds(1);
+            game.Click("Window Marker");
+        }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1.5] },
         Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
         .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (6, 0), (6, 2), (7, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
            select Level($"tutorial-{at.Item1}-{at.Item2 + 1}", at.Item1, at.Item2),
@@ -29,11 +40,13 @@ static class StoryExhibits
         }),
     };
 
-    static Exhibit Room(string name, DialogueID id, int row, IReadOnlyList<double>? times = null) => new(name, game =>
+    static Exhibit Room(string name, DialogueID id, int row, IReadOnlyList<double>? times = null) => new(name, game => Enter(game, row)) { Start = Player(id == DialogueID.Game_Opening ? 0 : id == DialogueID.Star_Box_Tutorial ? 3 : 1, id), Times = times ?? [1.5] };
+
+    static void Enter(TestGame game, int row)
     {
         Core.LoadScene(SceneID.DecorScene);
         GoTo(game, row);
-    }) { Start = Player(id == DialogueID.Game_Opening ? 0 : id == DialogueID.Star_Box_Tutorial ? 3 : 1, id), Times = times ?? [1.5] };
+    }
 
     static Exhibit Level(string name, int level, int row) => new(name, game =>
     {

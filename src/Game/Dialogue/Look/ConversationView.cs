@@ -14,7 +14,7 @@ sealed class ConversationView : Component
         public string Who { get; set; } = "";
     }
 
-    const float Enters = .5f, Aside = 420, Goes = 750, Sinks = 500;
+    const float Enters = .5f, Comes = .35f, Aside = 420, Goes = 750, Sinks = 500;
 
     static readonly Color Listens = "#B09E9C";
 
@@ -34,6 +34,7 @@ sealed class ConversationView : Component
         var (one, other) = (Portrait(20), Portrait(1156));
         var words = ui.Panel("Words", 100, 806, 1720, 252, "window_medium");
         panel = words.Object;
+        panel.Active = false;
         (SceneObject, Label) Tag(string picture, float x, ButtonKind kind)
         {
             var tag = words.Stretched(picture, x - 150, 774, 300);
@@ -61,9 +62,16 @@ sealed class ConversationView : Component
             side.Portrait.Color = side == speaking ? Color.White : Listens;
             side.Tag.Active = side == speaking && row.Char.Length > 0;
         }
+        if (text.Length > 0 && !panel.Active) Raise();
         panel.Active = text.Length > 0;
-        panel.LocalScale = Vector2.One;
         spoken.Say(row.Char, text);
+    }
+
+    void Raise()
+    {
+        var home = panel.Rect!.AnchoredPosition;
+        panel.Rect.AnchoredPosition = home - new Vector2(0, Sinks);
+        panel.MoveAnchoredTo(home, Comes).WithEase(Ease.OutBack).InRealTime().WithId("global");
     }
 
     /// <summary>Whoever stands there already keeps the place; a third one takes that of who spoke before the last.</summary>

@@ -50,7 +50,7 @@ sealed class Pointers : Component
         HideArrows();
         lit.Clear();
         pressable.Clear();
-        light.Boxes.Clear();
+        light.Show([]);
         Core.ClearUnblockableObjects();
     }
 
@@ -88,7 +88,7 @@ sealed class Pointers : Component
 
     // The first name has one arrow however many things it stands for.
     IEnumerable<SceneObject> ToPointAt()
-        => row.Arrow.SelectMany((name, i) => Find(name) is var found && i == 0 ? found.TakeLast(1) : found);
+        => row.Arrow.SelectMany((name, i) => Find(name) is var found && i == 0 ? found.OrderBy(o => PointingArrow.HasRoom(Object, o, row)).TakeLast(1) : found);
 
     bool Refresh(List<SceneObject> known, IReadOnlyList<string> names)
     {
@@ -110,14 +110,16 @@ sealed class Pointers : Component
     {
         if (row.Arrow.Count + row.Highlight.Count + row.ForceClickObject.Count == 0) return;
         if (App.Time.RealNow >= lookAt) Look();
-        light.Boxes.Clear();
-        foreach (var o in lit)
-        {
-            var margin = new Vector2(o.Rect != null ? AroundButton : AroundCell);
-            if (o.ActiveInTree && o.BoxOn(Object) is var (min, max)) light.Boxes.Add((min - margin, max + margin));
-        }
+        light.Show([.. lit.Select(Lit).OfType<(Vector2, Vector2)>()]);
         // Where the player looks for a move beside what is lit, the rest has to stay readable.
         light.Darkness = row.ForceClickObject.Count == 0 || IsLitPressable ? Deep : Slight;
         light.Light = row.IsAsserted ? .5f - .5f * MathF.Cos((float)(App.Time.RealNow % (2 * Beat) / Beat) * MathF.PI) : .4f;
+    }
+
+    (Vector2 Min, Vector2 Max)? Lit(SceneObject o)
+    {
+        if (!o.ActiveInTree || o.BoxOn(Object) is not var (min, max)) return null;
+        var margin = new Vector2(o.Rect != null ? AroundButton : AroundCell);
+        return (min - margin, max + margin);
     }
 }

@@ -18,13 +18,23 @@ sealed class PointingArrow : Component
 
     public static PointingArrow Create(SceneObject layer, SceneObject target, DialogueDataRow row)
     {
-        if (!Enum.TryParse<DialogueArrow>(row.ArrowDirection, ignoreCase: true, out var direction) && row.ArrowDirection.Length > 0)
-            layer.App!.Log.Once($"There is no arrow direction '{row.ArrowDirection}'");
+        var direction = Direction(row);
         var arrow = new SceneObject("Arrow") { Rect = new UiRect(Size, Size), LocalScale = row.ArrowSize };
         layer.AddChild(arrow);
         var image = arrow.Add<Image>(i => i.KeepAspect = true);
         return arrow.Add<PointingArrow>(a => (a.target, a.direction, a.image) = (target, direction, image));
     }
+
+    static DialogueArrow Direction(DialogueDataRow row)
+    {
+        if (!Enum.TryParse<DialogueArrow>(row.ArrowDirection, ignoreCase: true, out var direction) && row.ArrowDirection.Length > 0)
+            GameApp.Current.Log.Once($"There is no arrow direction '{row.ArrowDirection}'");
+        return direction;
+    }
+
+    /// <summary>Whether an arrow from above would be seen as a whole.</summary>
+    public static bool HasRoom(SceneObject layer, SceneObject target, DialogueDataRow row)
+        => Direction(row) != DialogueArrow.DOWN || target.BoxOn(layer) is { Max.Y: var top } && top + Size + Nod < layer.Rect!.Max.Y;
 
     protected override void Created() => Update();
 

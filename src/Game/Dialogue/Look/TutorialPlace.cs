@@ -1,5 +1,6 @@
 using System.Numerics;
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Dialogue;
 
@@ -9,7 +10,7 @@ namespace Parlour.Game.Dialogue;
 /// </summary>
 readonly record struct TutorialPlace(float X, float Rises, bool IsRight, bool IsNarrow)
 {
-    const float Tall = 486, Lowest = 250, Step = 40, Gap = 30;
+    const float Tall = 486, Lowest = 290, Step = 40, Gap = 30;
 
     /// <summary>Share of its own size at which the portrait shows.</summary>
     public float PortraitScale => IsNarrow ? .62f : .8f;
@@ -33,27 +34,23 @@ readonly record struct TutorialPlace(float X, float Rises, bool IsRight, bool Is
         return (new(left, max.Y - 26 - height), new(left + WordsWidth, max.Y - 26));
     }
 
-    /// <summary>The row's own place, or one near it at which speaker and words leave free what the player has to see.</summary>
-    public static TutorialPlace Choose(DialogueDataRow row, Vector2 screen, IReadOnlyList<(Vector2 Min, Vector2 Max)> wanted, Func<TutorialPlace, float> height)
+    /// <summary>How much speaker and words cover of what the player has to see, and how far they leave the screen.</summary>
+    public float Covers(Vector2 screen, IReadOnlyList<(Vector2 Min, Vector2 Max)> wanted, float height)
     {
-        var own = Foundation.Utilities.ToVector2(row.Position);
-        var x = Math.Clamp(row.FlipDisplay ? -own.X : own.X, -screen.X / 2, 0);
-        var rises = Math.Clamp(ScreenSpace.BaseHeight / 2 + own.Y, Lowest, Tall);
-        return Candidates(x, rises, row.FlipDisplay, screen).MinBy(place => Covered(place));
-
-        float Covered(TutorialPlace place)
-        {
-            var (portrait, words) = (place.Portrait(screen), place.Words(screen, height(place)));
-            var outside = MathF.Max(0, -screen.Y / 2 - words.Min.Y) + MathF.Max(0, words.Max.Y - screen.Y / 2);
-            return outside * place.WordsWidth + wanted.Sum(w => Overlap(w, portrait) + Overlap(w, words));
-        }
+        var (portrait, words) = (Portrait(screen), Words(screen, height));
+        var outside = MathF.Max(0, -screen.Y / 2 - words.Min.Y) + MathF.Max(0, words.Max.Y - screen.Y / 2);
+        return outside * WordsWidth + wanted.Sum(w => Overlap(w, portrait) + Overlap(w, words));
     }
 
-    static IEnumerable<TutorialPlace> Candidates(float x, float rises, bool isRight, Vector2 screen)
+    /// <summary>The row's own place first, then those near it, and the narrow ones last.</summary>
+    public static IEnumerable<TutorialPlace> For(DialogueDataRow row, Vector2 screen)
     {
-        foreach (var right in new[] { isRight, !isRight })
+        var own = Utilities.ToVector2(row.Position);
+        var x = Math.Clamp(row.FlipDisplay ? -own.X : own.X, -screen.X / 2, 0);
+        var rises = Math.Clamp(ScreenSpace.BaseHeight / 2 + own.Y, Lowest, Tall);
+        foreach (var right in new[] { row.FlipDisplay, !row.FlipDisplay })
             for (var up = rises; up >= Lowest; up -= Step) yield return new(right ? -x : x, up, right, false);
-        foreach (var right in new[] { isRight, !isRight }) yield return new((screen.X / 2 - 50) * (right ? 1 : -1), 380, right, true);
+        foreach (var right in new[] { row.FlipDisplay, !row.FlipDisplay }) yield return new((screen.X / 2 - 50) * (right ? 1 : -1), 380, right, true);
     }
 
     static float Overlap((Vector2 Min, Vector2 Max) a, (Vector2 Min, Vector2 Max) b)

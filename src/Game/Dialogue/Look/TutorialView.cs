@@ -10,6 +10,9 @@ sealed class TutorialView : Component
 {
     const float Rises = .35f, Pops = .22f, LookAgain = .25f;
 
+    // Square units that may be covered before it's worth to move.
+    const float Bearable = 4000;
+
     DialogueDataRow row = new();
     Pointers pointers = null!;
     string text = "";
@@ -17,6 +20,7 @@ sealed class TutorialView : Component
     SceneObject? portrait, words, tap;
     bool showsTap;
     double lookAt;
+    Vector2 builtFor;
 
     /// <summary>Says with a small arrow that a tap goes on.</summary>
     public bool ShowsTap
@@ -33,10 +37,10 @@ sealed class TutorialView : Component
 
     public void Say(DialogueDataRow now, string says, Pointers shown)
     {
-        var stays = now.Char == row.Char && portrait != null;
+        var before = portrait != null ? (row.Char, place) : default;
         (row, text, pointers) = (now, says, shown);
-        var next = Choose();
-        Build(next, !stays || next != place);
+        place = Best();
+        Build(enters: before != (row.Char, place), speaks: true);
     }
 
     // What the row points at may still be on its way when it begins, and the window may get another size.
@@ -44,25 +48,30 @@ sealed class TutorialView : Component
     {
         if (App.Time.RealNow < lookAt || words == null) return;
         lookAt = App.Time.RealNow + LookAgain;
-        if (Choose() is var better && better != place) Build(better, true);
+        var screen = App.Screen.CanvasSize;
+        var better = Best();
+        if (screen == builtFor && Covers(place) <= Covers(better) + Bearable) return;
+        place = better;
+        Build(enters: true, speaks: false);
     }
 
-    TutorialPlace Choose() => TutorialPlace.Choose(row, App.Screen.CanvasSize, [.. pointers.Wanted], Height);
+    TutorialPlace Best() => TutorialPlace.For(row, App.Screen.CanvasSize).MinBy(Covers);
+
+    float Covers(TutorialPlace at) => at.Covers(App.Screen.CanvasSize, [.. pointers.Wanted], Height(at));
 
     float Height(TutorialPlace at) => Measure(at).Y + 100;
 
     Vector2 Measure(TutorialPlace at)
         => new SceneObject().Add<Label>(l => (l.Style, l.Wrap, l.Literal, l.Text) = (Style(at), true, text.Contains('<'), text)).Measure(at.WordsWidth - 104);
 
-    void Build(TutorialPlace at, bool enters)
+    void Build(bool enters, bool speaks)
     {
-        place = at;
         portrait?.Destroy();
         words?.Destroy();
         portrait = words = tap = null;
-        var screen = App.Screen.CanvasSize;
-        if (row.Char.Length > 0) BuildPortrait(at.Portrait(screen), enters);
-        if (text.Length > 0) BuildWords(at.Words(screen, Height(at)));
+        builtFor = App.Screen.CanvasSize;
+        if (row.Char.Length > 0) BuildPortrait(place.Portrait(builtFor), enters);
+        if (text.Length > 0) BuildWords(place.Words(builtFor, Height(place)), speaks);
     }
 
     void BuildPortrait((Vector2 Min, Vector2 Max) box, bool enters)
@@ -77,23 +86,24 @@ sealed class TutorialView : Component
         portrait.MoveAnchoredTo(home, Rises).WithEase(Ease.OutBack).InRealTime().WithId("global");
     }
 
-    void BuildWords((Vector2 Min, Vector2 Max) box)
+    void BuildWords((Vector2 Min, Vector2 Max) box, bool speaks)
     {
         words = Place("Words", box);
         var size = box.Max - box.Min;
         var ui = new Ui(words, default, size);
         ui.Stretched("speech_panel", 0, 0, size.X, size.Y);
-        var tail = ui.Picture("speech_tail", place.IsNarrow ? size.X / 2 : place.IsRight ? size.X + 11 : -11, place.IsNarrow ? size.Y + 8 : MathF.Min(112, size.Y - 60), 70).Object;
+        var tail = ui.Picture("speech_tail", place.IsNarrow ? size.X / 2 : place.IsRight ? size.X + 11 : -11, place.IsNarrow ? size.Y + 8 : size.Y / 2, 70).Object;
         if (place.IsNarrow) tail.LocalRotation = 90;
         else if (place.IsRight) tail.LocalScale = new(-1, 1);
         if (row.Char.Length > 0)
         {
             var left = place.IsRight ? size.X - 278 : 42;
-            ui.Stretched(place.IsRight ? "name_tag_right" : "name_tag_left", left, -32, 236);
+            ui.Stretched(place.IsRight ? "name_tag_right" : "name_tag_left", left, -36, 236);
             ui.Text(Utilities.GetTranslationText(row.CharName, row.CharName), left + 118, -3, Theme.OnColor(31, place.IsRight ? Theme.Teal.Lip : Theme.Coral.Lip), width: 190).MinSize = 16;
         }
-        var label = ui.TextBox("", 52, 46, size.X - 104, size.Y - 92, Style(place), Align.Start);
-        label.Object.Add<Spoken>(s => s.Label = label).Say(row.Char, text);
+        var label = ui.TextBox(text, 52, 46, size.X - 104, size.Y - 92, Style(place), Align.Start);
+        label.Literal = text.Contains('<');
+        if (speaks) label.Object.Add<Spoken>(s => s.Label = label).Say(row.Char, text);
         tap = ui.Picture("arrow_point_down", size.X - 44, size.Y - 34, 52).Object;
         tap.Add<Pulsing>(p => p.Nods = true);
         tap.Active = showsTap;

@@ -13,44 +13,44 @@ public sealed class DialogueDataRow
     /// <summary>Stands in the text of a row that is written as a chat message.</summary>
     const string ChatMark = "@<<";
 
-    [JsonPropertyName("_Mode")] public string Mode { get; init; } = "";
+    [JsonPropertyName("_Mode")] public string Mode { get; set; } = "";
 
     /// <summary>Who speaks; nobody if it is empty.</summary>
-    [JsonPropertyName("_Char_1")] public string Char { get; init; } = "";
-    [JsonPropertyName("_Char_1_Exp")] public string Expression { get; init; } = "";
-    [JsonPropertyName("_CharName")] public string CharName { get; init; } = "";
+    [JsonPropertyName("_Char_1")] public string Char { get; set; } = "";
+    [JsonPropertyName("_Char_1_Exp")] public string Expression { get; set; } = "";
+    [JsonPropertyName("_CharName")] public string CharName { get; set; } = "";
 
-    [JsonPropertyName("_Text_Key")] public string TextKey { get; init; } = "";
-    [JsonPropertyName("_Text")] public string Text { get; init; } = "";
+    [JsonPropertyName("_Text_Key")] public string TextKey { get; set; } = "";
+    [JsonPropertyName("_Text")] public string Text { get; set; } = "";
 
     /// <summary>Told to the rest of the game when the row shows, and when it goes; see <see cref="DialogueManager.DialogueActionEvent"/>.</summary>
-    [JsonPropertyName("_ShowAction")] public string ShowAction { get; init; } = "";
-    [JsonPropertyName("_HideAction")] public string HideAction { get; init; } = "";
+    [JsonPropertyName("_ShowAction")] public string ShowAction { get; set; } = "";
+    [JsonPropertyName("_HideAction")] public string HideAction { get; set; } = "";
 
     /// <summary>What must happen before the row shows, and what ends it; see <see cref="DialogueManager.DialogueEvent"/>.</summary>
-    [JsonPropertyName("_AppearTrigger")] public string AppearTrigger { get; init; } = "";
-    [JsonPropertyName("_HideTrigger")] public string HideTrigger { get; init; } = "";
+    [JsonPropertyName("_AppearTrigger")] public string AppearTrigger { get; set; } = "";
+    [JsonPropertyName("_HideTrigger")] public string HideTrigger { get; set; } = "";
 
     // Things by the names that Targets knows: with an arrow, lit up, and the only ones that can be pressed.
-    [JsonPropertyName("_Arrow")] public IReadOnlyList<string> Arrow { get; init; } = [];
-    [JsonPropertyName("_Highlight")] public IReadOnlyList<string> Highlight { get; init; } = [];
-    [JsonPropertyName("_ForceClickObject")] public IReadOnlyList<string> ForceClickObject { get; init; } = [];
+    [JsonPropertyName("_Arrow")] public IReadOnlyList<string> Arrow { get; set; } = [];
+    [JsonPropertyName("_Highlight")] public IReadOnlyList<string> Highlight { get; set; } = [];
+    [JsonPropertyName("_ForceClickObject")] public IReadOnlyList<string> ForceClickObject { get; set; } = [];
 
-    [JsonPropertyName("_ArrowDirection")] public string ArrowDirection { get; init; } = "";
-    [JsonPropertyName("_ArrowScale")] public string ArrowScale { get; init; } = "";
+    [JsonPropertyName("_ArrowDirection")] public string ArrowDirection { get; set; } = "";
+    [JsonPropertyName("_ArrowScale")] public string ArrowScale { get; set; } = "";
 
     /// <summary>Where the tutorial's speaker stands, as "x,y" from the middle of the screen.</summary>
-    [JsonPropertyName("_Position")] public string Position { get; init; } = "";
-    [JsonPropertyName("_AboveWindow")] public bool AboveWindow { get; init; }
+    [JsonPropertyName("_Position")] public string Position { get; set; } = "";
+    [JsonPropertyName("_AboveWindow")] public bool AboveWindow { get; set; }
 
     /// <summary>The tutorial's speaker stands at the right.</summary>
-    [JsonPropertyName("_FlipDisplay")] public bool FlipDisplay { get; init; }
+    [JsonPropertyName("_FlipDisplay")] public bool FlipDisplay { get; set; }
 
     /// <summary>The portrait looks the other way.</summary>
-    [JsonPropertyName("_FlipCharacter")] public bool FlipCharacter { get; init; }
+    [JsonPropertyName("_FlipCharacter")] public bool FlipCharacter { get; set; }
 
     /// <summary>The light around what is highlighted beats.</summary>
-    [JsonPropertyName("_IsAsserted")] public bool IsAsserted { get; init; }
+    [JsonPropertyName("_IsAsserted")] public bool IsAsserted { get; set; }
 
     [JsonIgnore] public bool IsConversation => Mode.Equals("Dialog", StringComparison.OrdinalIgnoreCase);
     [JsonIgnore] public bool IsChat => IsConversation && Text.Contains(ChatMark, StringComparison.Ordinal);

@@ -45,6 +45,7 @@ public sealed class DialogueEventData() : StoryTable<DialogueEventDataRow>("dial
     public void ReadRooms(string text) => AvailableDialogueRoom = JsonSerializer.Deserialize(text, StoryJson.Default.DictionaryStringBoolean) ?? [];
 }
 
+// What can only be set at the start would lose its value where a field is missing.
 [JsonSerializable(typeof(List<DialogueDataRow>))]
 [JsonSerializable(typeof(List<DialogueEventDataRow>))]
 [JsonSerializable(typeof(Dictionary<string, bool>))]

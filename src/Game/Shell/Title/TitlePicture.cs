@@ -17,7 +17,8 @@ public sealed class TitlePicture : Component
         public Vector2 Place { get; set; }
     }
 
-    readonly List<Image> clouds = [];
+    /// <summary>Each with its place at the start of the program.</summary>
+    readonly List<(SceneObject Object, float X)> clouds = [];
     Layer sky = null!, air = null!, hills = null!, garden = null!, light = null!, house = null!, front = null!;
     Layer[] layers = [];
 
@@ -34,7 +35,8 @@ public sealed class TitlePicture : Component
         foreach (var (sprite, left, top, size) in new[] { ("cloud_gold_2", 872f, 34f, .64f), ("cloud_gold_1", 1500, 110, 1), ("cloud_gold_3", 30, 40, 1.1f), ("cloud_gold_3", 1020, 250, 1) })
         {
             var own = App.Sprites.Get(sprite).Size * size;
-            clouds.Add(ui.On(air.Object).Stretched(sprite, left, top, own.X, own.Y));
+            var cloud = ui.On(air.Object).Stretched(sprite, left, top, own.X, own.Y).Object;
+            clouds.Add((cloud, cloud.Rect!.AnchoredPosition.X));
         }
         hills = Add("Hills", 6, at => Wide(at, "hills_gold"));
         garden = Add("Garden", 14, at => Wide(at, "garden_gold"));
@@ -97,12 +99,12 @@ public sealed class TitlePicture : Component
         var drift = MathF.Sin((float)(App.Time.RealNow % DriftSeconds / DriftSeconds) * MathF.Tau);
         foreach (var l in layers) l.Object.Rect!.AnchoredPosition = l.Place + new Vector2(l.Drift * drift, 0);
         var width = App.Screen.CanvasSize.X / air.Object.LocalScale.X;
-        foreach (var cloud in clouds)
+        // By the clock, so that a picture built anew goes on where the last one was.
+        foreach (var (cloud, start) in clouds)
         {
-            var rect = cloud.Object.Rect!;
-            var x = rect.AnchoredPosition.X + CloudSpeed * App.Time.RealDelta;
-            if (x - rect.Width / 2 > width / 2) x = -(width + rect.Width) / 2;
-            rect.AnchoredPosition = new(x, rect.AnchoredPosition.Y);
+            var rect = cloud.Rect!;
+            var lap = width + rect.Width;
+            rect.AnchoredPosition = new((float)((start + CloudSpeed * App.Time.RealNow + lap / 2) % lap) - lap / 2, rect.AnchoredPosition.Y);
         }
     }
 

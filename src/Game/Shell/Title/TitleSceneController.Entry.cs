@@ -1,5 +1,6 @@
 using System.Collections;
 using Parlour.Engine;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
@@ -34,9 +35,10 @@ public sealed partial class TitleSceneController
         try
         {
             face.Leave();
-            var way = picture.Enter(WayIn);
+            // The story begins in this garden, so a new player stays there.
+            var way = DialogueManager.Instance.IsDialogueShown(DialogueID.Game_Opening) ? picture.Enter(WayIn) : null;
             yield return Wait.Seconds(LoadsAfter);
-            Core.LoadScene(SceneID.DecorScene, () => way.IsDone, withLoadingScreen: true);
+            Core.LoadScene(SceneID.DecorScene, () => way is not { IsDone: false }, withLoadingScreen: way != null);
             yield return Wait.While(() => Core.isLoadingScene);
         }
         finally

@@ -1,0 +1,164 @@
+using Parlour.Engine;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+using static Parlour.Tests.Game.Dialogue.Story;
+
+namespace Parlour.Tests.Game.Dialogue;
+
+public class DialogueTests
+{
+    [Fact]
+    public void Taps_lead_through_a_conversation_with_the_players_name_and_its_end_saves_what_was_earned_meanwhile()
+    {
+        using var game = Tell([Talk("Hi [PLAYER]"), Talk("Hello", "grandma"), Talk("Hm.", "martin"), Talk("Bye", "martin")]);
+        Assert.Contains("Hi Ada", game.Read());
+        SaveManager.playerData.privateData.totalGems = 77;
+        SaveManager.SaveGame();
+        game.Seconds(1);
+        Assert.NotEqual(77, SaveManager.LoadGame()!.privateData.totalGems);
+        game.Tap();
+        Assert.True(game.CanSee("clara_smile_pose") && game.CanSee("grandma_smile_pose"));
+        game.Tap();
+        // A third one takes the place of who didn't speak last.
+        Assert.True(!game.CanSee("clara_smile_pose") && game.CanSee("grandma_smile_pose") && game.CanSee("martin_smile_pose"));
+        game.Tap();
+        Assert.Contains("Bye", game.Read());
+        game.Tap();
+        game.Tap();
+        Assert.True(game.App.Input.IsBlocked);
+        game.Until(() => !Manager.IsShowing, limit: 1);
+        Assert.False(game.App.Input.IsBlocked);
+        var saved = SaveManager.LoadGame()!.privateData;
+        Assert.Equal((77, true), (saved.totalGems, saved.dialogueShowed[First]));
+    }
+
+    [Fact]
+    public void A_trigger_that_is_meant_for_the_next_story_leaves_the_last_row_of_this_one_alone()
+    {
+        using var game = Tell([Hint("one"), Hint("two")], [Hint("other", appear: "rain")]);
+        game.Tap();
+        Manager.DialogueEvent.Raise("rain");
+        Assert.Equal((First, 1), (Manager.currentDialogueId, Manager.currentDialogueCounter));
+        game.Tap();
+        game.Until(() => !game.App.Input.IsBlocked, limit: 1);
+    }
+
+    [Fact]
+    public void What_brings_the_next_row_and_ends_the_present_one_leaves_the_next_one_standing()
+    {
+        using var game = Tell([Hint("one", hide: "rain", press: "play"), Hint("two", appear: "rain")]);
+        Manager.DialogueEvent.Raise("rain");
+        game.Frames(2);
+        Assert.Contains("two", game.Read());
+        game.Tap();
+        game.Until(() => !game.App.Input.IsBlocked, limit: 1);
+    }
+
+    [Fact]
+    public void While_the_next_row_is_awaited_taps_do_nothing_and_a_show_is_asked_for_once()
+    {
+        using var game = Tell([Talk("Look!", hide: "fireworks"), Talk("Ah", appear: "fireworks_over")]);
+        var asked = new List<string>();
+        Manager.DialogueActionEvent.Add(asked.Add);
+        for (var i = 0; i < 4; i++) game.Tap();
+        Assert.Equal(["fireworks"], asked);
+        Assert.False(game.CanSee("clara_smile_pose"));
+        Manager.DialogueEvent.Raise("fireworks_over");
+        game.Frames(2);
+        Assert.Contains("Ah", game.Read());
+    }
+
+    [Fact]
+    public void A_show_that_nobody_has_built_yet_holds_nothing_up()
+    {
+        using var game = Tell([Talk("Before", hide: "show_transformation"), Talk("After", appear: "show_transformation_complete")]);
+        game.Tap();
+        Assert.Contains("After", game.Read());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_change_of_scenes_leaves_nobody_without_input(bool whileClosing)
+    {
+        using var game = Tell([Talk("Look!", hide: "fireworks"), Talk("Ah", appear: "fireworks_over")]);
+        game.Tap();
+        if (whileClosing) Manager.EndDialogue();
+        Core.LoadScene(SceneID.TitleScene);
+        game.Until(() => game.Scene == "title" && !Core.isLoadingScene);
+        if (!whileClosing) game.HearOut();
+        Assert.False(game.App.Input.IsBlocked || Manager.IsShowing);
+        Assert.True(SaveManager.LoadGame()!.privateData.dialogueShowed[First]);
+    }
+
+    [Fact]
+    public void A_tutorial_lets_the_player_press_only_what_it_shows()
+    {
+        using var game = Tell([Hint("There", hide: "window_opened", press: "settings", light: "settings")]);
+        game.Seconds(.5);
+        Assert.False(game.CanClick("star_box"));
+        game.Tap();
+        game.Press(Key.Escape);
+        game.Seconds(3);
+        Assert.Contains("There", game.Read());
+        game.Click("settings");
+        game.Until(() => !Manager.IsShowing, limit: 2);
+        Assert.True(game.CanClick("close"));
+    }
+
+    [Fact]
+    public void What_does_not_exist_is_left_out_and_a_tap_goes_on_instead()
+    {
+        using var game = Tell([Hint("One", light: "nothing"), Hint("Two", press: "nothing", light: "play"), Hint("Three", appear: "never")]);
+        game.Seconds(2);
+        Assert.Contains("can't find 'nothing'", game.LastLogged());
+        game.Tap();
+        game.Tap();
+        Assert.Contains("Two", game.Read());
+        game.Seconds(2);
+        game.Tap();
+        Assert.Contains("Three", game.Read());
+    }
+
+    [Fact]
+    public void Chat_messages_pile_up_and_a_tap_brings_the_next()
+    {
+        using var game = Tell([Talk("First@<<", "boy"), Talk("Second@<<", "grandma")]);
+        game.Tap();
+        Assert.Equal(["First", "10:00", "Second", "10:00"], game.App.Root.FindDeep("Messages")!.GetAllBelow<Label>().Select(l => l.PlainText));
+        game.Tap();
+        game.Until(() => !game.App.Input.IsBlocked, limit: 1);
+    }
+
+    [Fact]
+    public void Skipping_leaves_out_talk_but_no_action_and_nothing_that_has_to_be_done()
+    {
+        using var game = Tell([Talk("One", hide: "bang"), Talk("Two"), Talk("Three"), Hint("Now press", press: "play")]);
+        var asked = new List<string>();
+        Manager.DialogueActionEvent.Add(asked.Add);
+        game.Click("skip");
+        game.Frames(2);
+        Assert.Contains("Now press", game.Read());
+        Assert.Equal(["bang"], asked);
+    }
+
+    [Fact]
+    public void Only_code_starts_what_waits_for_it_and_a_broken_one_is_no_obstacle()
+    {
+        using var game = Tell([Hint("One")], [Hint("Two")]);
+        game.Tap();
+        game.Until(() => !Manager.IsShowing, limit: 1);
+        Assert.False(Manager.CheckForAvailableTutorial());
+        Manager.ShowDialogueIfMetRequirement(First + 1);
+        Assert.Equal(First + 1, Manager.currentDialogueId);
+        game.HearOut();
+        Manager.ShowDialogueIfMetRequirement(First + 1);
+        Manager.ShowDialogueIfMetRequirement(999);
+        Assert.False(Manager.IsShowing);
+        DialogueEventData.Instance.ReadExtension($$"""[{"_Id": {{First + 2}}, "_DialogueStart": 9000, "_DialogueEnd": 9001}]""");
+        game.ExpectError("rows that don't exist", () => Manager.ShowDialogueIfMetRequirement(First + 2));
+        Assert.False(Manager.IsShowing || game.App.Input.IsBlocked);
+    }
+}
