@@ -15,5 +15,7 @@ public static class PiecesParts
         TurningParts.AddTemplates(content);
         CoverParts.AddTemplates(content);
         DropParts.AddTemplates(content);
+        CollectorParts.AddTemplates(content);
+        ShooterParts.AddTemplates(content);
     }
 }

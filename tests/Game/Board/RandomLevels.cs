@@ -83,11 +83,13 @@ static class RandomLevels
         design.goals.Add(colors);
         foreach (var piece in pieces.Distinct())
         {
-            if (content.GetTemplate(piece.Name + "Goal") is not { } template || random.Next(2) == 0) continue;
+            if (content.GetTemplate(GoalOf(piece.Name)) is not { } template || random.Next(2) == 0) continue;
             var goal = new LevelGoalInfo(template);
             goal["count"].Int = goal["target"].Int = design.slots.Count(s => s.HasContent(piece.Name));
             goal["active"].Int = 2;
             design.goals.Add(goal);
         }
     }
+
+    static string GoalOf(string piece) => piece == "SantaClausBag" ? "GiftBoxGoal" : piece + "Goal";
 }

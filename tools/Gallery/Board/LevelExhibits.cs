@@ -26,6 +26,24 @@ static class LevelExhibits
         cbgycb
         """) { Moves = 5, Goals = ["ColorGoal count=1 count_0=2"] };
 
+    static readonly SampleLevel Acting = new("""
+        gybpcgy
+        cbgpybc
+        gTrrMcp
+        byccgpb
+        pSyyOgc
+        gbpcbpy
+        """) { Goals = ["ToasterGoal count=5", "ConcreteMixerGoal count=5", "GiftBoxGoal count=3", "BubbleShooterGoal count=3"] };
+
+    static readonly SampleLevel Covered = new("""
+        gybpcgybp
+        cssssybcg
+        gspyssqpb
+        bssFFcqbp
+        pbyFUUgcy
+        gbpcUypbg
+        """) { Goals = ["SandGoal", "FoamGoal", "CageGoal"] };
+
     public static readonly IReadOnlyList<Exhibit> All =
     [
         new("level-opens", Large.Open) { Times = Exhibit.Every(20, 18) },
@@ -36,6 +54,9 @@ static class LevelExhibits
         new("level-turn", game => Tap(game, Large, 1, 0)) { Times = Exhibit.Every(3, 16), View = new(980, 980) },
         new("level-goal", game => Tap(game, Large, 1, 7)) { Times = Exhibit.Every(4, 15) },
         new("level-mix", game => Tap(game, Large with { Rows = Large.Rows.Replace("BccybBc", "1ccyBBc") }, 7, 3)) { Times = Exhibit.Every(6, 18) },
+        new("level-covered", Covered.Open) { Times = Exhibit.Every(20, 18) },
+        new("level-collectors", game => Tap(game, Acting, 3, 3)) { Times = Exhibit.Every(4, 15), View = new(1920, 980) },
+        new("level-shooters", game => Tap(game, Acting, 3, 1)) { Times = Exhibit.Every(4, 15), View = new(980, 980) },
         new("level-praise", game => { Large.Play(game); using (game.App.Enter()) Level.Current!.Project.onBombsMixed.Raise("Bomb", "Bomb"); game.Seconds(.5); }),
         new("level-paused", game => { Large.Play(game); game.Click("pause"); game.Seconds(.6); }),
         new("level-complete", game => { Tap(game, Small, 0, 1); game.Until(() => game.App.Root.FindDeep("Star ribbon") != null); game.Seconds(1); }),

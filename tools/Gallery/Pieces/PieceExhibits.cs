@@ -16,7 +16,7 @@ static class PieceExhibits
     [
         ('1', "PiggyBank"), ('2', "IronCrate"), ('3', "StoneChip"), ('4', "GiftBox"), ('5', "ColorGiftBox color=Red"), ('6', "ColorCrate color=Blue"), ('7', "Sponge"), ('8', "Bubble + SimpleChip color=Green"),
         ('C', "Crate layer=4"), ('P', "Pineapple layer=3"), ('G', "GoldbarCement layer=4"), ('L', "LightBulb"), ('S', "SpikyFruit"), ('D', "PaintBucket"),
-        ('T', "TeaCup"), ('F', "Foam"), ('q', "Cage + SimpleChip color=Red"), ('s', "Sand + SimpleChip color=Blue"), ('u', "UndeadBlocker"), ('J', "JewelleryBox"), ('K', "CuckooClock"), ('O', "CoinSafe"), ('o', "CoinSafe open=1"), ('A', "PaperLantern color=Green"), ('W', "Vase"), ('X', "BoosterChest booster=Bomb"), ('N', "BoltNut"),
+        ('T', "TeaCup"), ('t', "Toaster"), ('m', "ConcreteMixer"), ('Z', "SantaClausBag"), ('l', "BubbleShooter direction=Left"), ('i', "BubbleShooter direction=Right"), ('F', "Foam"), ('q', "Cage + SimpleChip color=Red"), ('s', "Sand + SimpleChip color=Blue"), ('u', "UndeadBlocker"), ('J', "JewelleryBox"), ('K', "CuckooClock"), ('O', "CoinSafe"), ('o', "CoinSafe open=1"), ('A', "PaperLantern color=Green"), ('W', "Vase"), ('X', "BoosterChest booster=Bomb"), ('N', "BoltNut"),
     ];
 
     static readonly double[] Once = [0, .07, .1, .15, .2, .3, .4], Layers = [0, .1, .2, .4, .6, .7, .9, 1.1, 1.2, 1.4, 1.6, 1.7];
@@ -49,6 +49,8 @@ static class PieceExhibits
         Blocker("blockers-turning", "K J o A") with { Times = Layers },
         Of("covers", "r q g y u b / s s p u u c / s b s s u y / s s s g y p", Uncover, Blockers) with { Times = Once },
         Of("foam-grows", "r g b y / b F F r / g y r b / y b g y", Grow, Blockers) with { Times = Exhibit.Every(3, 12) },
+        Of("collectors", "t . m", HitAll, Blockers) with { Times = [0, .05, .1, .14, .2, .3, .45, .55, .65, 1, 1.3] },
+        Of("shooters-done", "Z . l . i", null, Blockers),
         Of("turns", "K . J . O . o . A", level => level.Rule.StartTask(Turns(level)), Blockers) with { Times = [0, .07, .13, .2, .3, .5, .9, 1.05, 1.1, 1.15, 1.2, 1.3] },
     ];
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Parlour.Game.Board;
 
@@ -51,7 +52,14 @@ public interface INeighbour
 /// <summary>While it can collect, every hit counts as collected.</summary>
 public interface IHitCollectDestroyable
 {
-    bool canCollect { get; set; }
+    bool canCollect { get; }
+}
+
+/// <summary>It stays when it is collected and gives something out instead.</summary>
+public interface IGivesOut : IHasIcon
+{
+    /// <summary>Seconds from the hit until that comes out, and where, seen from the piece's middle.</summary>
+    (float Seconds, Vector2 Place) GivesOut { get; }
 }
 
 /// <summary>It covers several cells.</summary>

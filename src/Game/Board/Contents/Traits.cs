@@ -36,10 +36,10 @@ public interface IUnited;
 /// <summary>It is collected where the board lets things drop out.</summary>
 public interface IDropItem;
 
-/// <summary>Pieces of this kind don't all look the same.</summary>
+/// <summary>What is collected of it looks different from its kind.</summary>
 public interface IHasIcon
 {
-    /// <summary>The picture that stands for this one.</summary>
+    /// <summary>The picture that flies to the counter.</summary>
     string Icon { get; }
 }
 

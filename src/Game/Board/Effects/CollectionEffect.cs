@@ -16,6 +16,7 @@ public sealed class CollectionEffect : IEffect
     const float Seconds = .45f, Swing = 1.2f, Apart = .05f;
 
     Func<Vector2> target = () => default;
+    float comesAfter;
     bool isComplete;
 
     /// <summary>Called on arrival.</summary>
@@ -25,6 +26,7 @@ public sealed class CollectionEffect : IEffect
     public void SetItem(ISlotContent item, Func<Vector2> to)
     {
         target = to;
+        if (item is IGivesOut from) (comesAfter, Position) = (from.GivesOut.Seconds, Position + from.GivesOut.Place);
         foreach (var icon in View?.GetAllBelow<ICollectedIcon>() ?? []) icon.SetItem(item);
     }
 
@@ -38,6 +40,12 @@ public sealed class CollectionEffect : IEffect
 
     IEnumerator Fly()
     {
+        if (View != null && comesAfter > 0)
+        {
+            View.Active = false;
+            yield return Wait.Seconds(comesAfter);
+            View.Active = true;
+        }
         // Those of one burst leave one after the other.
         if (Level.Stage != null) yield return Wait.Seconds(Apart * (Level.targetCollectionLockers.Holders.Count - 1));
         var from = Position;

@@ -77,6 +77,9 @@ public sealed partial class SessionInfo
     /// <summary>How many pieces of a kind the goals still want.</summary>
     public int ChipCompleteTargetLeft<T>() => isComplete ? 0 : GoalFor<T>()?.GetCurrentTargetLeft() ?? 0;
 
+    /// <summary>How many pieces of a template the goals still want.</summary>
+    public int ChipCompleteTargetLeft(ContentTemplate piece) => isComplete ? 0 : goals.Find(g => g.target == piece)?.GetCurrentTargetLeft() ?? 0;
+
     public T? GetGoal<T>() where T : class
     {
         foreach (var g in goals) if (g is T t) return t;

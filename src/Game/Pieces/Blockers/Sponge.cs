@@ -9,14 +9,9 @@ public sealed class Sponge : Blocker
     protected override void OnEndDestroying()
     {
         if (slot is not { } center || Level.Content.GetTemplate<Bubble>() is not { } bubble) return;
-        foreach (var side in Utils.allSides)
-            if (center[side] is { } near && near.GetCurrentContent() is null or IDestroyable and not (IMultiSlot or IUnited)) Cover(near);
-        Cover(center);
+        var living = LivingCells.Of(Level);
+        foreach (var near in Utils.allSides.Select(side => center[side]).Append(center))
+            if (near != null && living.Contains(near) && Bubble.CanCover(near)) Level.Field.Add(bubble, near, forcePositionInSlot: true);
         Level.Project.onChipDestroyLayer.Raise(Level.Field.allActive.Count(s => s.block is Bubble), "Bubble");
-
-        void Cover(Slot at)
-        {
-            if (at is { isActiveSlot: true, block: null }) Level.Field.Add(bubble, at, forcePositionInSlot: true);
-        }
     }
 }

@@ -10,6 +10,9 @@ public sealed class Bubble : IBlock, IDestroyable, IClickableBlock, IPassableBlo
     public bool canDestroy => true;
     public override bool CanItContainChip() => true;
 
+    /// <summary>Whether one can lie there: on nothing, or on what a hit can break.</summary>
+    public static bool CanCover(Slot slot) => slot is { isActiveSlot: true, block: null } && slot.chip is null or IDestroyable and not (IMultiSlot or IUnited);
+
     public override int Hit(HitReason reason)
     {
         if (destroying || slot?.chip is not { } chip) return 0;

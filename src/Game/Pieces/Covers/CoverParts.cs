@@ -18,7 +18,7 @@ static class CoverParts
         content.Add("UndeadBlocker", () => new UndeadBlocker());
 
         content.Add("Bubble", () => new Bubble())
-            .WithClips(PieceClips.Awake)
+            .WithClips(PieceClips.Awake, PieceClips.Landing)
             .WithSounds(("Destroying", "bubble_pop"))
             .WithLook(view => view.AddBody().AddPicture(9, "bubble"))
             .WithEnd(content.AddBurst("BubbleEnd", _ => BlockerBursts.Bubble));

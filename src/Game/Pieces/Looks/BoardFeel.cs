@@ -42,6 +42,7 @@ sealed class BoardFeel(ContentTemplate dust, ContentTemplate joined, ContentTemp
 
     void OnLanded(IChip chip)
     {
+        if (chip.slot?.block is ISlotRendererBlocker) return;
         var far = chip.fallenCells > 1;
         if (chip is SimpleChip) Level.App.Audio.Play(far ? "land_dust" : "land");
         if (far) Level.EmitEffect(dust, chip.Position)?.Play();

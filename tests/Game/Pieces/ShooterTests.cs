@@ -1,0 +1,65 @@
+using Parlour.Game.Board;
+using Parlour.Game.Pieces;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Pieces;
+
+public class ShooterTests
+{
+    const string Rows = """
+        r r y b c
+        # g p c y
+        g g b y p
+        y b p c b
+        """;
+
+    [Theory]
+    [InlineData("SantaClausBag", "GiftBoxGoal", "GiftBox")]
+    [InlineData("SantaClausBag CanMultiColored=1", "ColorGiftBoxGoal", "ColorGiftBox")]
+    [InlineData("BubbleShooter", "BubbleShooterGoal", "Bubble")]
+    public void It_throws_as_many_as_the_goal_wants(string shooter, string goal, string thrown)
+    {
+        using var board = new BoardTest(Rows, ('#', shooter)).Goal(goal, "count=3");
+        var told = 0;
+        board.Level.Project.onSlotContentPrepareToDestroy.Add(_ => told++);
+        // Two of its chips touch the bag.
+        board.Tap(0, 1);
+        Assert.Equal((1, 3), (OnBoard(), told));
+        for (var i = 0; i < 4; i++) board[0, 2].Hit(HitReason.BombExplosion);
+        board.Seconds(1);
+        Assert.Equal((3, 3), (OnBoard(), told));
+        // One that goes isn't made up for: it was counted.
+        var one = board.Level.Contents.GetAll<ISlotContent>(c => c.Name == thrown)[0];
+        one.slot!.Hit(HitReason.BombExplosion);
+        board[0, 2].Hit(HitReason.BombExplosion);
+        board.Seconds(1);
+        Assert.Equal(2, OnBoard());
+
+        int OnBoard() => board.Level.Contents.Count<ISlotContent>(original: board.Content.Need(thrown));
+    }
+
+    [Fact]
+    public void Without_a_place_to_land_nothing_is_thrown_and_the_next_hit_throws()
+    {
+        using var board = new BoardTest("r r # / B . .", ('#', "SantaClausBag"), ('B', "Bomb")).Goal("GiftBoxGoal", "count=1");
+        board.Tap(0, 1);
+        Assert.Equal(0, board.Level.Contents.Count<GiftBox>());
+        board.Level.Field.Add(board.Content.Need("SimpleChip"), board[1, 1]);
+        board[2, 1].Hit(HitReason.BombExplosion);
+        board.Seconds(1);
+        Assert.Equal("GiftBox", board[1, 1].chip?.Name);
+    }
+
+    [Fact]
+    public void Nothing_lands_where_no_chips_ever_come()
+    {
+        using var board = new BoardTest("""
+            T T # # y b
+            g b y c p g
+            c p b g r c
+            """, ('#', "SantaClausBag"), ('T', "Toaster")).Refill().Goal("GiftBoxGoal", "count=4");
+        for (var i = 0; i < 4; i++) board[2, 2].Hit(HitReason.BombExplosion);
+        board.Seconds(1);
+        Assert.Equal(4, board.Level.Contents.Count<GiftBox>(g => g.slot!.x >= 4));
+    }
+}
