@@ -48,6 +48,7 @@ static class PieceExhibits
         Blocker("blockers-layered-2", "D T W X N") with { Times = Layers },
         Blocker("blockers-turning", "K J o A") with { Times = Layers },
         Of("covers", "r q g y u b / s s p u u c / s b s s u y / s s s g y p", Uncover, Blockers) with { Times = Once },
+        Of("through-sand", "r p y b / s s s b / c y c y / g g g y", Tap(1, 0), Blockers) with { Times = Exhibit.Every(3, 16) },
         Of("foam-grows", "r g b y / b F F r / g y r b / y b g y", Grow, Blockers) with { Times = Exhibit.Every(3, 12) },
         Of("collectors", "t . m", HitAll, Blockers) with { Times = [0, .05, .1, .14, .2, .3, .45, .55, .65, 1, 1.3] },
         Of("shooters-done", "Z . l . i", null, Blockers),

@@ -100,6 +100,7 @@ public sealed partial class Field
         chip.Position = chip.slot!.Center;
         chip.falling = false;
         chip.velocity = 0;
+        chip.slot.ShowChip();
         if (chip.toLand) chip.OnLand();
         chip.toLand = false;
         chip.fallenCells = 0;

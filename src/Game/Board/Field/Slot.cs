@@ -61,8 +61,8 @@ public sealed partial class Slot
             _chip = value;
             if (value == null) return;
             value.slot = this;
-            ShowChip();
             if (value.Position != Center) Level.Field.Send(value);
+            ShowChip();
         }
     }
 
@@ -106,11 +106,11 @@ public sealed partial class Slot
     public bool CheckModifier(Predicate<ISlotModifier> condition) => modifiers.Exists(condition);
     public ISlotModifier? GetModifier(Predicate<ISlotModifier> condition) => modifiers.Find(condition);
 
-    // A chip is hidden as long as blocks cover all of it.
-    void ShowChip()
+    /// <summary>Hides a chip that rests where blocks cover all of it. One that falls is seen as far as their pictures leave it free.</summary>
+    internal void ShowChip()
     {
         if (_chip?.View is not { } view || _block is not ISlotRendererBlocker && view.Active) return;
-        view.Active = !_chip.Cells.All(s => s?.block is ISlotRendererBlocker);
+        view.Active = _chip.falling || !_chip.Cells.All(s => s?.block is ISlotRendererBlocker);
     }
 
     internal void SetNear(Side side, Slot? slot) => near[(int)side] = slot;
