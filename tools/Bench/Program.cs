@@ -7,6 +7,7 @@ using Parlour.Bench;
     ("frame.draw", FrameCost.Draw),
     ("frame.alloc", FrameCost.Allocated),
     ("start.seconds", StartTime.Measure),
+    ("level.headless", LevelSpeed.Measure),
 ];
 
 foreach (var row in rows)
