@@ -60,4 +60,5 @@ public sealed class HitCollectionGoal(string piece) : CollectionGoal(piece)
 public sealed class DropCollectGoal(string piece) : CollectionGoal(piece)
 {
     protected override void Listen() => Level.Project.onDropItemCollected.Add(OnTaken);
+    public override int GetAssess(Slot slot) => AssessWay(slot);
 }

@@ -5,8 +5,6 @@ namespace Parlour.Game.Board;
 /// <summary>Bring a number of ingredients down, with only so many on the board at once.</summary>
 public sealed class IngredientsGoal(string piece) : ILevelGoal
 {
-    const int WorthOfWay = 10;
-
     int left, flying;
 
     /// <summary>The most that may be on the board.</summary>
@@ -35,11 +33,5 @@ public sealed class IngredientsGoal(string piece) : ILevelGoal
 
     public override void Serialize(XElement into) => into.Add(new XAttribute("target", left), new XAttribute("active", activeCount));
 
-    // What bursts below an ingredient brings it down.
-    public override int GetAssess(Slot slot)
-    {
-        for (var y = slot.y + 1; y < Level.Design.height; y++)
-            if (Level.Field.Active(new(slot.x, y))?.chip?.original == target) return WorthOfWay;
-        return 0;
-    }
+    public override int GetAssess(Slot slot) => AssessWay(slot);
 }
