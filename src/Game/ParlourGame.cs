@@ -69,6 +69,7 @@ public static class ParlourGame
         Board.BoardParts.AddTemplates,
         Pieces.PiecesParts.AddTemplates,
         Boosters.LevelParts.AddTemplates,
+        Boosters.BoosterParts.AddTemplates,
     ];
 
     /// <summary>Fills the registry of templates; for whoever plays levels without the rest of the game, too.</summary>

@@ -18,6 +18,7 @@ public static class Halls
         new("economy", Economy.EconomyExhibits.All),
         new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),
+        new("boosters", Boosters.BoosterExhibits.All),
         new("level-end", Boosters.LevelEndExhibits.All),
     ];
 }

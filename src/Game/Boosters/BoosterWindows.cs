@@ -2,7 +2,7 @@ using Parlour.Engine;
 
 namespace Parlour.Game.Boosters;
 
-/// <summary>The windows before and after a level.</summary>
+/// <summary>The windows before and after a level, and the one that sells boosters.</summary>
 static class BoosterWindows
 {
     public static void Register(GameApp app)
@@ -14,5 +14,6 @@ static class BoosterWindows
         WUseBoosterOffer.Register(app);
         WGiveUp.Register(app);
         WProgressLoseInfo.Register(app);
+        WBuyBoosters.Register(app);
     }
 }

@@ -54,7 +54,9 @@ public sealed class HeadStartTests
         game.Click("play");
         game.Seconds(.5);
         game.Click("Booster Double Bomb");
-        Assert.Contains("2 bombs", game.Text("Tooltip"));
+        Assert.Equal("WBuyBoosters", Core.windowManager.currentActiveWindow?.Name);
+        game.Click("close");
+        game.Until(() => Core.windowManager.currentActiveWindow?.Name == "WHeadStartBooster");
         game.Click("Booster Double Battery");
         Assert.Contains("28", game.Text("Tooltip"));
         game.Click("Booster Double Drill");

@@ -36,9 +36,6 @@ public class LevelHost
     /// <summary>Runs the booster that was chosen.</summary>
     public virtual IEnumerator? RunBooster(Level level) => null;
 
-    /// <summary>A mode that the running booster wants the rule to report.</summary>
-    public virtual PlayingMode? BoosterMode => null;
-
     /// <summary>Five moves are left.</summary>
     public virtual void RemindOfBoosters(Level level) { }
 

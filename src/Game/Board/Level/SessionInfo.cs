@@ -33,7 +33,7 @@ public sealed partial class SessionInfo
     public int totalWatchAdsForMovesInThisLevel { get; set; }
 
     /// <summary>The booster that was chosen and not yet used.</summary>
-    public object? mBooster { get; set; }
+    public ContentTemplate? mBooster { get; set; }
 
     public int score { get; private set; }
     public int starCount { get; private set; }

@@ -11,7 +11,7 @@ public abstract partial class LevelRule
     List<Reaction>? reactions;
     readonly List<Reaction> due = [];
     List<INeedToFilled> containers = [];
-    int movesAtWait;
+    int movesAtWait, stepAtWait;
 
     IEnumerator StepsOf(PlayingMode mode) => mode switch
     {
@@ -36,7 +36,7 @@ public abstract partial class LevelRule
 
     IEnumerator Waiting()
     {
-        movesAtWait = Level.Session.GetMovesCount();
+        (movesAtWait, stepAtWait) = (Level.Session.GetMovesCount(), matchDate);
         due.Clear();
         foreach (var r in reactions ??= MakeReactions()) if (r.IsSuitable()) due.Add(r);
         containers = Level.Contents.GetAll<INeedToFilled>();
@@ -69,6 +69,8 @@ public abstract partial class LevelRule
     // One reaction after the other. What they change is settled before the next one looks at the board.
     IEnumerator React()
     {
+        // Coming back from a pause is no turn.
+        if (matchDate == stepAtWait) due.Clear();
         var moved = Level.Session.GetMovesCount() != movesAtWait;
         due.RemoveAll(r => !moved && r.GetReactionType() == ReactionType.Move);
         if (due.Count == 0) yield return PlayingMode.Shuffle;
@@ -98,9 +100,12 @@ public abstract partial class LevelRule
 
     IEnumerator UseBooster()
     {
+        var before = moveDate;
+        OnMode(PlayingMode.Booster);
         if (Level.Host.RunBooster(Level) is { } run) yield return run;
         Level.Session.mBooster = null;
-        yield return PlayingMode.Gravity;
+        // One that was put back is no turn either.
+        yield return moveDate == before ? PlayingMode.Wait : PlayingMode.Gravity;
     }
 
     List<Reaction> MakeReactions()

@@ -7,11 +7,15 @@ public abstract partial class LevelRule
 {
     const int Attempts = 100;
 
-    /// <summary>Rearranges the chips until there is a move; false if there can't be one. Unless <paramref name="immediate"/>, they travel to their new slots.</summary>
+    /// <summary>
+    /// Rearranges the chips until there is a move; false if there can't be one, and then they stay where they are. Unless
+    /// <paramref name="immediate"/>, they travel to their new slots.
+    /// </summary>
     public bool Shuffle(bool immediate)
     {
-        var places = Level.Field.allActive.Where(s => s.GetCurrentContent() is IChip and IShuffled { } && s.color.IsPhysicalColor()).ToList();
-        var chips = places.ConvertAll(s => s.chip!);
+        var places = FindShuffled();
+        var before = places.ConvertAll(s => s.chip!);
+        var chips = new List<IChip>(before);
         var found = false;
         for (var i = 0; i < Attempts && !found; i++)
         {
@@ -20,6 +24,7 @@ public abstract partial class LevelRule
         }
         // On a board with few chips left, chance may need too long.
         found = found || PlacePair(places, chips);
+        if (!found) Place(places, before);
         foreach (var slot in places)
         {
             slot.chip!.SortByCell();
@@ -28,6 +33,9 @@ public abstract partial class LevelRule
         }
         return found;
     }
+
+    /// <summary>The slots whose chips a shuffle moves.</summary>
+    public List<Slot> FindShuffled() => [.. Level.Field.allActive.Where(s => s.GetCurrentContent() is IChip and IShuffled && s.color.IsPhysicalColor())];
 
     void Mix(List<IChip> chips)
     {

@@ -18,8 +18,8 @@ public abstract partial class LevelRule : ILiveContent
     /// <summary>Counts moves.</summary>
     public int moveDate;
 
-    /// <summary>What the level is busy with; during a booster perhaps what that booster says.</summary>
-    public PlayingMode GetMode() => mode == PlayingMode.Booster ? Level.Host.BoosterMode ?? mode : mode;
+    /// <summary>What the level is busy with.</summary>
+    public PlayingMode GetMode() => mode;
 
     /// <summary>Switches to a mode. Unless forced, only while the level waits for the player.</summary>
     public void SetMode(PlayingMode newMode, bool force = false)

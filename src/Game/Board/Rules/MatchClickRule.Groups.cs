@@ -40,7 +40,7 @@ public sealed partial class MatchClickRule
         if (mode == PlayingMode.Wait) bombIsNew = false;
         if (Level.Stage == null) return;
         if (mode == PlayingMode.Wait) UpdateGlow();
-        if (mode is not (PlayingMode.Wait or PlayingMode.Matching)) return;
+        if (mode is not (PlayingMode.Wait or PlayingMode.Matching or PlayingMode.Booster)) return;
         BombGroups = mode != PlayingMode.Wait ? [] : [.. from slots in FindMoves()
             let fits = combinations.FirstOrDefault(c => c.IsSuitable(slots))
             where fits != null

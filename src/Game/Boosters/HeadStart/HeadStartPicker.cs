@@ -47,13 +47,15 @@ public sealed class HeadStartPicker : Component
         button.Argument = null;
     }
 
-    static bool IsUnlocked(BoosterDataRow row) => Utilities.CheckRequirements(SaveManager.playerData.publicData.currentRoom, row._Requirements);
+    protected override void Enabled() => Inventory.Changed.Add(UpdateView);
+    protected override void Disabled() => Inventory.Changed.Remove(UpdateView);
+
     static int Owned(BoosterDataRow row) => Inventory.GetCurrentBoosterOwned((BoosterID)row._Idx);
 
     /// <summary>Chooses one that the player owns and may use; any other stays as it is.</summary>
     public void Select(BoosterDataRow row)
     {
-        if (IsUnlocked(row) && Owned(row) > 0 && !selectedBoosters.Contains(row)) selectedBoosters.Add(row);
+        if (row.IsUnlocked() && Owned(row) > 0 && !selectedBoosters.Contains(row)) selectedBoosters.Add(row);
         UpdateView();
     }
 
@@ -61,7 +63,7 @@ public sealed class HeadStartPicker : Component
     {
         foreach (var item in items)
         {
-            bool isOpen = IsUnlocked(item.Row), isChosen = selectedBoosters.Contains(item.Row);
+            bool isOpen = item.Row.IsUnlocked(), isChosen = selectedBoosters.Contains(item.Row);
             var owned = Owned(item.Row);
             item.Button.Look = isOpen ? "blue_round_btn_on" : "icon_bg";
             item.Badge.SpriteName = !isOpen ? "icon_bg" : isChosen ? "confirm_button_on" : owned == 0 ? "green_add_button" : "red_round_btn_on";
@@ -74,26 +76,20 @@ public sealed class HeadStartPicker : Component
     void Click(Item item)
     {
         var row = item.Row;
-        var id = (BoosterID)row._Idx;
-        if (!IsUnlocked(row))
+        if (!row.IsUnlocked())
         {
-            TooltipManager.Instance.ShowTooltip(item.Button.Object, "", $"{Phrases.Of("unlock_at_game_level", "Unlock at game level")} {UnlockLevel(row) + 1}", width: 350);
+            row.ExplainLock(item.Button.Object);
             return;
         }
         DialogueManager.Instance.DialogueEvent.Raise("headstart_booster_selected");
         if (!selectedBoosters.Remove(row))
         {
-            // Until it can be bought here, the player learns at least what it is.
-            if (Owned(row) == 0) TooltipManager.Instance.ShowTooltip(item.Button.Object, Inventory.GetName(id), Inventory.GetDescription(id), width: 350);
+            if (Owned(row) == 0) Core.windowManager.ShowWindow("Decor/WBuyBoosters", new BuyBoosterData(row));
             else selectedBoosters.Add(row);
         }
         UpdateView();
         if (selectedBoosters.Contains(row)) item.Icon.Object.PunchScale(.2f, .25f);
     }
-
-    // A requirement reads "game_level:>= 15".
-    static int UnlockLevel(BoosterDataRow row)
-        => row._Requirements.FirstOrDefault(r => r.StartsWith("game_level:", StringComparison.Ordinal))?.Split(' ') is [_, var level] && int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>Lets the chosen ones wait for the next level, which takes them from the player when it starts.</summary>
     public void Queue() => LevelData.Instance.usedBoosterID = [.. selectedBoosters];

@@ -12,6 +12,7 @@ public sealed partial class LevelInterface : LevelHost
 {
     readonly GameCamera camera;
     readonly ILevelSource source;
+    readonly BoosterController boosters = new();
 
     LevelInterface(SceneObject scene, ILevelSource source)
     {
@@ -66,13 +67,18 @@ public sealed partial class LevelInterface : LevelHost
         screen.goals.Follow(level);
         screen.goals.HideCounters();
         screen.score.Follow(level);
+        screen.boosters.Follow(level, boosters);
+        screen.banner.Follow(level, boosters);
         FloatingScores.Create(level);
         Feedback.Create(screen.ui, level);
         level.Project.onBonusCoin.Add(PayCoin);
     }
 
+    public override IEnumerator? RunBooster(Level level) => boosters.Run(level);
+
     public override void RemindOfBoosters(Level level)
     {
+        screen.boosters.TweenAllBoosters();
         App.Audio.Play("moves_low");
         BoosterAdsButton.Offer(screen.ui, level, 1684, 1004);
     }

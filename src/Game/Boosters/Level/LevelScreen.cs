@@ -23,8 +23,10 @@ public sealed class LevelScreen : Component, IButtonListener
     public TargetPanel goals { get; private set; } = null!;
     public ScorePanel score { get; private set; } = null!;
 
-    /// <summary>The place of the boosters.</summary>
-    public SceneObject boosters { get; private set; } = null!;
+    public BoosterPanel boosters { get; private set; } = null!;
+
+    /// <summary>What the chosen booster wants; it shows in the place of what the player doesn't need meanwhile.</summary>
+    public BoosterUI banner { get; private set; } = null!;
     public FieldArea area { get; private set; } = null!;
     public UIController pages { get; private set; } = null!;
 
@@ -53,7 +55,9 @@ public sealed class LevelScreen : Component, IButtonListener
         var goalsPart = AddPart("Goals", 61, 416, 350, 340, new(900, 345), at => goals = TargetPanel.Create(at));
         var scorePart = AddPart("Score", 61, 792, 350, 180, new(1470, 300), at => score = ScorePanel.Create(at));
         var pause = AddPart("Pause button", 1622, 68, 124, 124, new(1800, 130), at => at.RoundButton("pause", "teal", "icon_pause", 1684, 130, 124, 70));
-        var tools = AddPart("Boosters", 1586, 250, 196, 700, new(960, 200), at => boosters = at.Object, atFoot: true);
+        var tools = AddPart("Boosters", 1586, 250, 196, 700, new(960, 200), at => boosters = BoosterPanel.Create(at), atFoot: true);
+        var bannerPart = AddPart("Booster banner", 61, 784, 350, 232, new(1470, 300), at => banner = BoosterUI.Create(at));
+        banner.SetPanels(bannerPart, scorePart, pause);
         var skip = AddPart("Skip", 1574, 68, 220, 124, new(1740, 130), at => at.Button("skip", Phrases.Of("ui_skip", "Skip"), 1684, 130, 210, Theme.Teal, 38, 100));
         Arrange();
         App.Screen.Resized.Add(Arrange);

@@ -8,6 +8,9 @@ public sealed class BoosterInventory
 {
     static List<int> Owned => SaveManager.playerData.privateData.ownedBoosters;
 
+    /// <summary>After each change of what the player owns.</summary>
+    public Signal Changed { get; } = new();
+
     /// <summary>Makes boosters known as rewards and prices.</summary>
     public static void Register(GameApp app) => app.Single<RewardKinds>().Register(new BoosterReward(app));
 
@@ -29,12 +32,13 @@ public sealed class BoosterInventory
 
     public string GetPriceType(BoosterID id) => Row(id)._PriceType;
 
-    static int Set(BoosterID id, int count)
+    int Set(BoosterID id, int count)
     {
         if (Owned[(int)id] == count)
             return count;
         Owned[(int)id] = count;
         SaveManager.SaveGame("private/y");
+        Changed.Raise();
         return count;
     }
 

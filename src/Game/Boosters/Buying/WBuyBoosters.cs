@@ -1,0 +1,89 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>What to sell: a pack for gems, or one hammer for an advertisement.</summary>
+public sealed record BuyBoosterData(BoosterDataRow dataRow, bool showAds = false);
+
+/// <summary>
+/// Sells boosters of one kind, before a level and in it. Whoever doesn't buy a hammer in a level is offered one for an advertisement. Nothing
+/// has to go on afterwards: a level waits under the window, and counts follow the inventory.
+/// </summary>
+public sealed class WBuyBoosters : WindowBase
+{
+    BuyBoosterData offer = null!;
+    Ui panel;
+    Button buy = null!;
+    bool isDone;
+
+    public static void Register(GameApp app) => Register<WBuyBoosters>(app, "Decor/WBuyBoosters", (w, ui) =>
+    {
+        w.panel = ui.Panel("Panel", 640, 220, 640, 650, "window_medium");
+        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 1448, plus: false, y: 64);
+    });
+
+    BoosterID ID => (BoosterID)offer.dataRow._Idx;
+    int Amount => offer.showAds ? 1 : offer.dataRow._Amount;
+
+    public override void InitWithData(object data)
+    {
+        offer = (BuyBoosterData)data;
+        var inventory = App.Single<BoosterInventory>();
+        var name = inventory.GetName(ID);
+        panel.Ribbon(name, offer.showAds ? Theme.Yellow : Theme.Teal, 500, 48);
+        panel.CloseButton();
+        var well = panel.Well("Light", 700, 310, 520, 290);
+        well.Object.Add<ClipArea>();
+        well.Picture("fx_rays", 960, 455, 640).Object.RotateBy(-360, 30).WithEase(Ease.Linear).Loop();
+        var icon = well.Picture(offer.dataRow._Sprite, 960, 450, 210, 210);
+        icon.KeepAspect = true;
+        icon.Object.RotateTo(5, 1.2f).WithEase(Ease.InOutSine).Loop(backAndForth: true);
+        well.Text(FormattableString.Invariant($"x{Amount}"), 1096, 546, Theme.OnButton(72, Theme.Teal), width: 150).Object.Name = "amount";
+        panel.TextBox(offer.showAds ? $"{Phrases.Of("watch_short_ad", "Watch a short ad for one")} {name}?" : inventory.GetDescription(ID), 700, 616, 520, 90, Theme.Strong with { Size = 32 });
+        buy = offer.showAds ? panel.Button("buy", Phrases.Of("watch", "Watch"), 960, 782, 330, Theme.Yellow, 42, 108)
+            : panel.Button("buy", $"{Phrases.Of("buy", "Buy")}  {Utilities.GetIcon("gem")} {offer.dataRow._Price}", 960, 782, 360, size: 42, height: 108);
+        if (offer.showAds)
+        {
+            panel.Inside(buy).Picture("icon_ads", 850, 776, 58);
+            buy.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(26, 0);
+        }
+        UpdateView();
+    }
+
+    void UpdateView() => buy.Usable = offer.showAds || GemsManager.Instance.HasAmount(offer.dataRow._Price);
+
+    protected override void Enabled() => GemsManager.Instance.OnValueUpdated.Add(UpdateView);
+    protected override void Disabled() => GemsManager.Instance.OnValueUpdated.Remove(UpdateView);
+
+    protected override void OnButton(string name)
+    {
+        if (offer.showAds) Advertisements.Instance.ShowAd(AdsTarget.HammerBooster, OnAdsWatched);
+        else if (GemsManager.Instance.TrySubtract(offer.dataRow._Price, useAnimation: true, "trade_" + offer.dataRow._Sprite)) Give();
+    }
+
+    void OnAdsWatched()
+    {
+        LevelData.Instance.AddLevelSpendingData(LevelSpendingType.HammerAds, 1);
+        Give();
+    }
+
+    void Give()
+    {
+        App.Single<BoosterInventory>().IncreaseCurrentBoosterOwned(ID, Amount);
+        App.Audio.Play("win_prize");
+        isDone = true;
+        Close();
+    }
+
+    public override void OnWindowClosed()
+    {
+        if (isDone || offer.showAds || ID != BoosterID.Hammer || App.IsQuitting || Core.isLoadingScene || SessionController.main == null) return;
+        if (Advertisements.Instance.IsAdReady(AdsTarget.HammerBooster)) Core.windowManager.ShowWindow("Decor/WBuyBoosters", offer with { showAds = true });
+    }
+}

@@ -1,0 +1,96 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>
+/// Chooses a booster, and puts it back as long as it waits; leads to more of them when there is none. It shows what the inventory and the
+/// controller say.
+/// </summary>
+public sealed class BoosterButton : Component
+{
+    ContentTemplate template = null!;
+    Button button = null!;
+    Image icon = null!;
+    Label counter = null!;
+    SceneObject plus = null!, padlock = null!, cross = null!;
+    Level level = null!;
+    BoosterController controller = null!;
+
+    public BoosterID ID => ((IBooster)template.Sample).itemID;
+    BoosterDataRow Row => BoosterData.Instance.Rows[(int)ID];
+    BoosterInventory Inventory => App.Single<BoosterInventory>();
+
+    /// <summary>Where things fly to that the player gets.</summary>
+    public SceneObject Icon => icon.Object;
+
+    internal static BoosterButton Create(Ui panel, ContentTemplate template)
+    {
+        float x = panel.Corner.X + panel.Size.X / 2, y = panel.Corner.Y + panel.Size.Y / 2;
+        var made = new BoosterButton { template = template };
+        made.button = panel.FaceButton(made.ID.ToString(), "card", x, y, 138, 142, 4);
+        made.button.Argument = null;
+        var face = panel.Inside(made.button);
+        made.icon = face.Picture(made.Row._Sprite, x, y - 8, 104);
+        made.counter = face.Pill(Theme.RedPill, "", x + 14, y + 22, 60);
+        made.counter.Object.Name = "Counter";
+        made.plus = face.Picture("btn_plus", x + 48, y + 46, 56).Object;
+        made.padlock = face.Picture("lock", x + 44, y + 44, 54).Object;
+        made.cross = face.Picture("btn_close", x + 48, y + 46, 60).Object;
+        made.button.Clicked.Add(made.OnClick);
+        return made.button.Object.Add(made);
+    }
+
+    public void Follow(Level played, BoosterController runner)
+    {
+        (level, controller) = (played, runner);
+        controller.Changed.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void Enabled()
+    {
+        Inventory.Changed.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void Disabled() => Inventory.Changed.Remove(Refresh);
+
+    void Refresh()
+    {
+        var owned = Inventory.GetCurrentBoosterOwned(ID);
+        bool isOpen = Row.IsUnlocked(), isAtWork = controller?.currentLogic is { } logic, isChosen = isAtWork && controller!.currentLogic!.original == template;
+        button.Look = !isOpen ? "card_locked" : isChosen ? "card_gold" : "card";
+        icon.Grey = !isOpen;
+        padlock.Active = !isOpen;
+        cross.Active = isChosen && controller!.CanCancel;
+        plus.Active = isOpen && !isAtWork && owned == 0;
+        counter.Object.Parent!.Active = isOpen && !cross.Active && owned > 0;
+        counter.Text = owned.ToString(CultureInfo.InvariantCulture);
+        Object.Opacity = isAtWork && !isChosen ? .45f : 1;
+    }
+
+    void OnClick()
+    {
+        if (controller.currentLogic is { } logic)
+        {
+            if (logic.original == template) controller.Cancel();
+            return;
+        }
+        // While anything moves, nothing can be hit.
+        if (level.Rule.GetMode() != PlayingMode.Wait || level.Host.IsAnimating) return;
+        if (!Row.IsUnlocked()) Row.ExplainLock(Object);
+        else if (Inventory.GetCurrentBoosterOwned(ID) == 0) Core.windowManager.ShowWindow("Decor/WBuyBoosters", new BuyBoosterData(Row));
+        else controller.Select(level, template);
+    }
+
+    internal void Remind(float after)
+    {
+        if (Inventory.GetCurrentBoosterOwned(ID) == 0 || !Row.IsUnlocked()) return;
+        icon.Object.PunchScale(.1f, .35f).After(after).Loop(2, backAndForth: true);
+        icon.Object.PunchRotation(8, .8f, vibrato: 5).After(after).Loop(3, backAndForth: true);
+    }
+}

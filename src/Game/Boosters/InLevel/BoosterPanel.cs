@@ -1,0 +1,57 @@
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>The boosters beside the board, or in a row below it where the window is high.</summary>
+public sealed class BoosterPanel : Component
+{
+    const float Width = 196, Length = 700, Apart = 163;
+
+    public List<BoosterButton> allButtons { get; } = [];
+
+    public static BoosterPanel Create(Ui ui)
+    {
+        var panel = ui.Panel("Panel", ui.Corner.X, ui.Corner.Y, Width, Length, "window_small");
+        return panel.Object.Add<BoosterPanel>(p =>
+        {
+            foreach (var template in GameApp.Current.Single<Content>().GetTemplateList<IMultipleUseBooster>())
+                p.allButtons.Add(BoosterButton.Create(panel, template));
+        });
+    }
+
+    protected override void Created()
+    {
+        Arrange();
+        App.Screen.Resized.Add(Arrange);
+    }
+
+    protected override void Destroyed() => App.Screen.Resized.Remove(Arrange);
+
+    void Arrange()
+    {
+        var lies = LevelScreen.IsHigh(App.Screen);
+        Object.Rect!.Size = lies ? new(Length, Width) : new(Width, Length);
+        for (var i = 0; i < allButtons.Count; i++)
+        {
+            var along = (i - (allButtons.Count - 1) / 2f) * Apart;
+            allButtons[i].Object.Rect!.AnchoredPosition = lies ? new(along, 2) : new(0, -along + 2);
+        }
+    }
+
+    public void Follow(Level level, BoosterController controller)
+    {
+        foreach (var b in allButtons) b.Follow(level, controller);
+    }
+
+    public BoosterButton Find(BoosterID id) => allButtons.Find(b => b.ID == id)!;
+
+    /// <summary>Reminds of the boosters that the player owns, one after the other.</summary>
+    public void TweenAllBoosters()
+    {
+        for (var i = 0; i < allButtons.Count; i++) allButtons[i].Remind(i * .5f);
+    }
+}
