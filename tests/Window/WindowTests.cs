@@ -25,9 +25,13 @@ public sealed class WindowTests : IDisposable
 
             int[] Look() => screen.Look(window, 0, 0, 1024, 600);
             Until(program, () => Log().Contains("Scene title") && IsPainted(Look()), "the title shows");
-            Thread.Sleep(1000);
             var before = Look();
-            Assert.True(Difference(before, Look()) < .3, "The title doesn't hold still");
+            Until(program, () =>
+            {
+                var last = before;
+                Thread.Sleep(500);
+                return Difference(last, before = Look()) < .1;
+            }, "the title holds still");
             screen.Click(window, 262, 428);
             Until(program, () => Difference(before, Look()) > .6, "a click on Play changes the screen");
 

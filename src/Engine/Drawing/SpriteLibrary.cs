@@ -87,10 +87,18 @@ public sealed class SpriteLibrary
             if (line.Split('\t') is [var name, var across, var bits]) sprites[name].Touch = new(int.Parse(across, CultureInfo.InvariantCulture), Convert.FromBase64String(bits));
     }
 
-    // A page's file begins with its width and height.
-    static TexturePage OpenPage(string folder, string name)
+    // A page's file begins with its width and height. One that can't be read shows as a plain area.
+    TexturePage OpenPage(string folder, string name)
     {
-        using var file = new BinaryReader(File.OpenRead(Path.Combine(folder, name + ".page")));
-        return new TexturePage(name, file.ReadInt32(), file.ReadInt32());
+        try
+        {
+            using var file = new BinaryReader(File.OpenRead(Path.Combine(folder, name + ".page")));
+            return new TexturePage(name, file.ReadInt32(), file.ReadInt32());
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            app.Log.Once($"Picture page '{name}' can't be read: {e.Message}", LogLevel.Error);
+            return new TexturePage(name, 1, 1);
+        }
     }
 }

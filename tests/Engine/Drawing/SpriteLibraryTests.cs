@@ -1,0 +1,30 @@
+using Parlour.Engine;
+
+namespace Parlour.Tests.Engine.Drawing;
+
+public sealed class SpriteLibraryTests : IDisposable
+{
+    readonly string content = Directory.CreateTempSubdirectory("parlour-art-").FullName;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_page_that_is_missing_or_cut_off_is_logged_once_and_its_sprites_still_exist(bool cutOff)
+    {
+        var art = Directory.CreateDirectory(Path.Combine(content, "art")).FullName;
+        var heading = File.ReadLines(Path.Combine(ContentFolder.Find(), "art", "sprites.tsv")).First();
+        File.WriteAllLines(Path.Combine(art, "sprites.tsv"), [heading, Row("sofa"), Row("lamp")]);
+        if (cutOff) File.WriteAllBytes(Path.Combine(art, "room-0.page"), [1, 2, 3]);
+        var log = new List<LogEntry>();
+
+        using var app = new GameApp(new AppOptions { ContentFolder = content, Logged = log.Add });
+
+        Assert.Equal(new(100, 80), app.Sprites.Get("sofa").Size);
+        Assert.True(app.Sprites.Has("lamp"));
+        Assert.Contains("room-0", Assert.Single(log, e => e.Level == LogLevel.Error).Text);
+
+        static string Row(string name) => string.Join('\t', name, "room-0", 2, 2, 100, 80, 100, 80, 0, 0, 1, .5, .5, 0, 0, 0, 0);
+    }
+
+    public void Dispose() => Directory.Delete(content, recursive: true);
+}
