@@ -37,15 +37,15 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     {
         App.SetSingle(this);
         Hub.Instance.SessionCount++;
-        if (!RoomBundle.IsThere(DecorManager.CurrentRoom)) GoToFirstRoom();
-        ClientRoomData.Instance.CheckSeasonalRoom(DecorManager.CurrentRoom);
-        BuildInterface();
         StartTask(EnterRoom());
         App.Input.BackHandlers.Insert(0, Back);
     }
 
-    protected override void Start()
+    protected override void Start() => StartTask(Arrive());
+
+    IEnumerator Arrive()
     {
+        yield return Wait.Until(() => decorShopManager != null);
         TweenInAllPanel();
         App.Delays.Every(this, "top bar", 0, 1, UpdateView);
         foreach (var step in Hub.Instance.StartSteps) Try(step);
@@ -63,7 +63,6 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         App.Log.Warn($"Room {DecorManager.CurrentRoom} can't be loaded");
         var record = SaveManager.playerData;
         (record.publicData.currentRoom, record.privateData.isFreeDecorRoom) = (0, false);
-        ClientRoomData.Instance.CheckSeasonalRoom(0);
         SaveManager.SaveGame("public/e", "private/dd");
     }
 
@@ -73,6 +72,8 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         yield return RoomBundle.Load(DecorManager.CurrentRoom, there => isThere = there);
         if (!isThere) GoToFirstRoom();
         var room = DecorManager.CurrentRoom;
+        ClientRoomData.Instance.CheckSeasonalRoom(room);
+        BuildInterface();
         decorController = DecorController.Create(scene, room);
         decorShopManager = DecorShopManager.Create(scene, this, decorController);
         UpdateView();

@@ -29,7 +29,7 @@ public sealed class DecorManager
     {
         if (Settings.unlockAllFeatures) return true;
         var unlocked = Record.decorCategoryUnlocked[room];
-        if (!unlocked[category] && Utilities.CheckRequirements(room, Table.FirstBuyable(room, category)?.Requirements)) unlocked[category] = true;
+        if (!unlocked[category] && Table.FirstBuyable(room, category) is { } first && Utilities.CheckRequirements(room, first.Requirements)) unlocked[category] = true;
         return unlocked[category];
     }
 
