@@ -6,6 +6,7 @@ using Parlour.Bench;
 [
     ("frame.draw", FrameCost.Draw),
     ("frame.alloc", FrameCost.Allocated),
+    ("save.ms_per_frame", SaveCost.Measure),
     ("start.seconds", StartTime.Measure),
     ("level.headless", LevelSpeed.Measure),
 ];

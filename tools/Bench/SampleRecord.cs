@@ -1,9 +1,9 @@
-using Parlour.Game.Foundation;
+using Parlour.Game.Player;
 
-namespace Parlour.Game.Player;
+namespace Parlour.Bench;
 
-/// <summary>The record of somebody who has played for years: to measure with, and to show lists as full as they get.</summary>
-public static class SampleRecord
+/// <summary>The record of somebody who has played for years: whose lists are as full as they get.</summary>
+static class SampleRecord
 {
     const int Rooms = 40, Categories = 14, Items = 500, Friends = 100;
 
