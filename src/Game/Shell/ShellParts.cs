@@ -11,6 +11,8 @@ static class ShellParts
         app.SetSingle<IPhrases>(Localizer.Instance);
         DataResources.Instance.Readers["localization_data"] = Localizer.Instance.LoadBundleText;
         app.Single<Requirements>().Register("currentscene", r => r.Is(((SceneID?)app.Scenes.Current?.Id).ToString() ?? ""));
+        // There is one way to play so far.
+        app.Single<Requirements>().Register("match3_mode", r => r.Is("Mode0"));
         // The first one is where the program begins.
         app.Scenes.Register(new((int)SceneID.InitScene, "init", InitSceneController.Build) { SpriteGroups = LoadingPicture.SpriteGroups });
         app.Scenes.Register(new((int)SceneID.TitleScene, "title", TitleSceneController.Build) { SpriteGroups = TitleSceneController.SpriteGroups });

@@ -103,14 +103,14 @@ public class StartUpTests
         var answers = 0;
         game.ExpectError("on purpose", () =>
         {
-            Core.InitInternetRequiredManagers(() => answers++);
-            game.Until(() => answers == 1);
+            for (var i = 0; i < 2; i++) Core.InitInternetRequiredManagers(() => answers++);
+            game.Until(() => answers == 2);
         });
         Assert.Equal(["silent", "refusing", "faulty"], started);
         Core.InitInternetRequiredManagers(() => answers++);
         Core.LoadScene(SceneID.DecorScene);
         game.Seconds(.6);
-        Assert.Equal((2, 3), (answers, started.Count));
+        Assert.Equal((3, 3), (answers, started.Count));
     }
 
     [Fact]

@@ -11,12 +11,28 @@ public class TitleTests
     {
         using var game = TestGame.Start();
         Assert.Equal("Hello, Ada!", game.Text("hello"));
+        var started = 0;
+        Core.Instance.NetworkManagers.Add(new("silent", 0, _ => started++));
         game.Click("play");
         game.ClickAt(500, 800);
         Assert.False(game.CanClick("settings"));
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene, limit: 4);
         Assert.False(Core.blockInput);
         game.Until(() => game.CanClick("settings"), limit: 1);
+        Assert.Equal(1, started);
+    }
+
+    [Fact]
+    public void A_new_day_begins_in_the_room_also_without_a_network()
+    {
+        var yesterday = new TestOptions().Now.UtcDateTime.Date.AddDays(-1);
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(a => (a.publicData.lastTimePlayed, a.todayTotalSession, a.privateData.limitAdsBonusCounter) = (yesterday, 7, [20, 20, 20])) });
+        Assert.Equal((yesterday, 8), (SaveManager.playerData.publicData.lastTimePlayed, SaveManager.playerData.todayTotalSession));
+        game.Click("play");
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Frames(2);
+        Assert.Equal((yesterday.AddDays(1), 1), (SaveManager.playerData.publicData.lastTimePlayed, SaveManager.playerData.todayTotalSession));
+        Assert.All(SaveManager.playerData.privateData.limitAdsBonusCounter, count => Assert.Equal(0, count));
     }
 
     [Fact]

@@ -15,7 +15,9 @@ public static partial class Utilities
     public static string? GetNotPassedRequirement(IEnumerable<string> requirements, int room) =>
         requirements.FirstOrDefault(requirement => !CheckRequirements(room, requirement));
 
+    /// <summary>The program's version, such as "1.0.2".</summary>
+    public static string GameVersion => typeof(Utilities).Assembly.GetName().Version!.ToString(3);
+
     /// <summary>Whether the program is at least as new as a version such as "1.2.0".</summary>
-    public static bool IsCurrentVersionEnough(string minimum) =>
-        typeof(Utilities).Assembly.GetName().Version >= Version.Parse(minimum);
+    public static bool IsCurrentVersionEnough(string minimum) => Version.Parse(GameVersion) >= Version.Parse(minimum);
 }

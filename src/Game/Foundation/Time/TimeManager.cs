@@ -75,7 +75,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     IEnumerator FetchServerTime()
     {
         var address = App.Single<GameOptions>().TimeSource;
-        while (true)
+        for (var isFirst = true; ; isFirst = false)
         {
             if (!isServerTimeAvailable)
                 serverStatus = ServerTimeStatus.Fetching;
@@ -89,7 +89,11 @@ public sealed partial class TimeManager : Singleton<TimeManager>
             }
             App.Log.Once($"No time from {address}: {answer.Failure ?? "the answer has no readable date"}");
             if (!isServerTimeAvailable)
+            {
                 serverStatus = ServerTimeStatus.NotAvailable;
+                // Days begin without a network, too.
+                willSetLoginInfo |= isFirst;
+            }
             yield return Wait.RealSeconds(SecondsBetweenAttempts);
         }
     }

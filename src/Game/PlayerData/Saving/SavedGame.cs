@@ -39,8 +39,6 @@ public sealed partial class SavedGame : IDisposable
     /// <summary>After every save that reached the disk, with the record as it was at the start.</summary>
     public event Action<PlayerData>? SavePerformed;
 
-    static string Version => typeof(SavedGame).Assembly.GetName().Version!.ToString(3);
-
     /// <summary>
     /// Asks for a save, which is made as soon as the running action is over. The changed parts of the record, such as "private/e",
     /// also go to the player's online copy.
@@ -77,7 +75,7 @@ public sealed partial class SavedGame : IDisposable
     {
         app.Delays.Stop(this, Timer);
         isUrgent = false;
-        playerData.privateData.gameVersion = Version;
+        playerData.privateData.gameVersion = Utilities.GameVersion;
         isWanted = !file.Write(padlock.Lock(SavedText.CompressAndEncode(Json(playerData))));
         if (isWanted)
             return false;

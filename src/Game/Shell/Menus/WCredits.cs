@@ -36,7 +36,7 @@ public sealed class WCredits : WindowBase, IPressable
         panel.CloseButton();
         window.Fill(panel);
         var build = Core.gameConfig!.GetBuildConfig();
-        panel.Text($"Parlour v {BuildConfig.Version}", Left + 60, Top + Height - 62, Theme.Small, Align.Start, 280).Object.Name = "version";
+        panel.Text($"Parlour v {Utilities.GameVersion}", Left + 60, Top + Height - 62, Theme.Small, Align.Start, 280).Object.Name = "version";
         panel.Text(build.Label, Left + Width - 60, Top + Height - 62, Theme.Small, Align.End, 280);
     });
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
@@ -11,10 +12,6 @@ public sealed partial class Core
     /// <summary>A change of scenes is under way; another one can't begin.</summary>
     public static bool isLoadingScene => Instance.isLoading;
 
-    /// <summary>A change of scenes begins: what hangs over the old one, such as a note, goes away now.</summary>
-    public static Signal LeavingScene => Instance.leaving;
-
-    readonly Signal leaving = new();
     bool isLoading;
     LoadingController? loading;
 
@@ -47,7 +44,7 @@ public sealed partial class Core
         core.isLoading = true;
         core.App.Audio.Music.Volume = 1;
         windowManager.CloseAllWindow();
-        core.leaving.Raise();
+        TooltipManager.Instance.HideTooltipImmediately();
         core.StartTask(core.ChangeScene(info, canProceedToNextScene ?? (() => true), progressAction ?? (_ => { }), onLoadComplete ?? (() => { }), withLoadingScreen));
     }
 
@@ -74,6 +71,8 @@ public sealed partial class Core
         if (scene.Id == (int)SceneID.Match3Scene) yield return Wait.Until(IsFieldCreated);
         if (covered) loadingController.playAnimOut();
         yield return null;
+        // From here on the player counts as having been here today.
+        if (scene.Id == (int)SceneID.DecorScene) TimeManager.Instance.canUpdateLoginInfoToDB = true;
         Try($"After loading {scene.Name}", complete);
         DialogueManager.Instance.DialogueEvent.Raise("scene_loaded");
         while (covered && loadingController.IsAnimating) yield return null;

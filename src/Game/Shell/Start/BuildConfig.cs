@@ -23,9 +23,6 @@ public sealed class BuildConfig
     /// <summary>The short form that the start shows.</summary>
     [JsonIgnore] public string Label => "Build-" + commitID[..Math.Min(6, commitID.Length)];
 
-    /// <summary>The program's version, such as "1.0.2".</summary>
-    public static string Version => typeof(BuildConfig).Assembly.GetName().Version!.ToString(3);
-
     static string Revision()
     {
         var version = typeof(BuildConfig).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "";

@@ -19,7 +19,7 @@ public sealed partial class Core
     // Long enough for a slow line; nobody waits for it, but the ones behind it do.
     const float LongestStart = 10, AnswerAfter = .5f;
 
-    bool haveNetworkManagersStarted;
+    FrameTask? networkStart, eventsLoading;
 
     /// <summary>In the order in which they start.</summary>
     public List<NetworkManager> NetworkManagers { get; } = [];
@@ -32,12 +32,25 @@ public sealed partial class Core
     public static void InitInternetRequiredManagers(Action? onComplete = null, bool forceInit = false)
     {
         var core = Instance;
-        if (forceInit || !core.haveNetworkManagersStarted) core.StartTask(core.StartNetworkManagers(onComplete));
-        // The answer survives a change of scenes.
-        else if (onComplete != null) core.App.Delays.After(core, AnswerAfter, onComplete, "global", realTime: true);
+        if (forceInit) core.networkStart = null;
+        core.RunOnce(ref core.networkStart, core.StartNetworkManagers, onComplete);
     }
 
-    IEnumerator StartNetworkManagers(Action? onComplete)
+    void RunOnce(ref FrameTask? run, Func<IEnumerator> steps, Action? onComplete)
+    {
+        Wait? pause = run == null ? null : Wait.RealSeconds(AnswerAfter);
+        var task = run ??= StartTask(steps());
+        if (onComplete != null) StartTask(Answer());
+
+        IEnumerator Answer()
+        {
+            yield return task;
+            yield return pause;
+            onComplete();
+        }
+    }
+
+    IEnumerator StartNetworkManagers()
     {
         foreach (var manager in NetworkManagers.ToArray())
         {
@@ -49,21 +62,16 @@ public sealed partial class Core
             yield return Wait.Until(() => answered || App.Time.RealNow >= end);
             if (!answered) App.Log.Warn($"{manager.Status}: no answer");
         }
-        haveNetworkManagersStarted = true;
-        yield return null;
-        onComplete?.Invoke();
     }
 
     /// <summary>Begins anew with fresh managers, for a player who was reset. They start at the next <see cref="InitInternetRequiredManagers"/>.</summary>
     public static void ReAddAllInternetRequiredManagers(Action? onComplete = null)
     {
         var core = Instance;
-        core.haveNetworkManagersStarted = false;
+        core.networkStart = null;
         foreach (var manager in core.NetworkManagers) manager.Renew?.Invoke();
         onComplete?.Invoke();
     }
-
-    bool haveEventsLoaded;
 
     /// <summary>Reads which live events run. Its owner answers; without one there are none.</summary>
     public Func<IEnumerator> LoadEvents { get; set; } = () => Enumerable.Empty<object>().GetEnumerator();
@@ -72,15 +80,6 @@ public sealed partial class Core
     public static void InitAmazonRequiredManagers(Action? onComplete = null)
     {
         var core = Instance;
-        if (!core.haveEventsLoaded) core.StartTask(Steps());
-        else if (onComplete != null) core.App.Delays.After(core, AnswerAfter, onComplete, "global", realTime: true);
-
-        IEnumerator Steps()
-        {
-            yield return core.StartTask(core.LoadEvents());
-            core.haveEventsLoaded = true;
-            yield return null;
-            onComplete?.Invoke();
-        }
+        core.RunOnce(ref core.eventsLoading, core.LoadEvents, onComplete);
     }
 }

@@ -2,6 +2,7 @@ using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
+using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
 
@@ -10,6 +11,7 @@ static class Managers
 {
     static readonly Action<SceneObject>[] All =
     [
+        on => on.GetOrAdd<GlobalLogHandler>(),
         Make<WindowManager>,
         Make<CooldownManager>,
         Make<TimeManager>,

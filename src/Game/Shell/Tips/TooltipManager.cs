@@ -71,14 +71,12 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
     protected override void Created()
     {
         App.Input.AnyPress.Add(Pressed);
-        App.Scenes.Leaving.Add(HideTooltipImmediately);
         App.Screen.Resized.Add(HideTooltipImmediately);
     }
 
     protected override void Destroyed()
     {
         App.Input.AnyPress.Remove(Pressed);
-        App.Scenes.Leaving.Remove(HideTooltipImmediately);
         App.Screen.Resized.Remove(HideTooltipImmediately);
     }
 

@@ -40,7 +40,7 @@ public sealed class TitleInterface : Component
         var buttons = ui.At(1, 1).On(corner).At(1, 1);
         buttons.RoundButton("language", "teal", "icon_globe", 1742, 66, 96);
         buttons.RoundButton("settings", "teal", "icon_gear", 1850, 66, 96);
-        version = ui.At(0, 0).Text("v " + BuildConfig.Version, 24, 1056, Theme.OnColor(22, "#4F7A33"), Align.Start).Object;
+        version = ui.At(0, 0).Text("v " + Utilities.GameVersion, 24, 1056, Theme.OnColor(22, "#4F7A33"), Align.Start).Object;
         version.Name = "version";
         Greet();
         Localizer.Instance.Changed.Add(Greet);

@@ -22,6 +22,8 @@ public sealed partial class TitleSceneController
 
     IEnumerator LoadDecorScene()
     {
+        // Nobody waits for these.
+        Core.InitInternetRequiredManagers();
         var canProceed = false;
         Core.InitAmazonRequiredManagers(() => canProceed = true);
         yield return Wait.Until(() => canProceed && !Core.isLoadingScene);

@@ -6,15 +6,12 @@ namespace Parlour.Game.Shell;
 /// <summary>Says that the game waits for something.</summary>
 public sealed class WLoading : WindowBase
 {
-    const float DegreesPerSecond = 240;
-
     Label messageText = null!;
-    Image spinner = null!;
 
     public static void Register(GameApp app) => Register<WLoading>(app, "AllScene/WLoading", (w, ui) =>
     {
         var panel = ui.Panel("Panel", 710, 400, 500, 280, "window_small");
-        w.spinner = panel.Picture("img_spinner", 960, 500, 110);
+        panel.Spinner(960, 500);
         w.messageText = panel.Text(Utilities.GetTranslationText("retrieving_your_data", "Retrieving your data"), 960, 610, Theme.Strong, width: 420);
         w.messageText.MinSize = 16;
     });
@@ -22,6 +19,4 @@ public sealed class WLoading : WindowBase
     public override void InitWithData(object data) => ChangeText((string)data);
 
     public void ChangeText(string text) => messageText.Text = text;
-
-    protected override void Update() => spinner.Object.LocalRotation -= DegreesPerSecond * App.Time.RealDelta;
 }
