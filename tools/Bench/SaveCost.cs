@@ -19,8 +19,8 @@ static class SaveCost
             app.SetSingle(new GameOptions { SavePassword = "bench" });
             using (app.Enter()) SaveManager.Init(SampleRecord.Large());
             var frames = Enumerable.Range(0, Frames).Select(_ => Frame(app)).Order().ToList();
-            // The one in the middle: whatever else the machine does makes some frames longer.
-            return frames[Frames / 2];
+            // Whatever else the machine does only makes frames longer.
+            return frames[Frames / 4];
         }
         finally { folder.Delete(recursive: true); }
     }
