@@ -43,6 +43,13 @@ public interface IHasIcon
     string Icon { get; }
 }
 
+/// <summary>A hit on it brings pieces of another kind onto the board.</summary>
+public interface IBringsPieces
+{
+    /// <summary>The name of that kind; null when it brings no more.</summary>
+    string? Brings { get; }
+}
+
 /// <summary>It takes drop items that stand in its slot out of the board.</summary>
 public interface IDropTarget
 {

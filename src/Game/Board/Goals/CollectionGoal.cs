@@ -47,7 +47,7 @@ public class CollectionGoal(string piece) : ILevelGoal
     }
 
     public override int GetAssess(Slot slot)
-        => 10 * slot.Content().Count(c => c.original == target) + ((slot.GetCurrentContent() as IDestroyable)?.destroyReward ?? 0);
+        => 10 * slot.Content().Count(c => c.original == target || (c as IBringsPieces)?.Brings == piece) + ((slot.GetCurrentContent() as IDestroyable)?.destroyReward ?? 0);
 }
 
 /// <summary>Hit pieces of a kind that hits don't destroy.</summary>

@@ -6,7 +6,7 @@ using Parlour.Game.Board;
 namespace Parlour.Game.Pieces;
 
 /// <summary>Throws a piece onto the board at each hit, while the goals want more of that kind than there are. A match beside it is one hit.</summary>
-public abstract class Shooter : IChip, IAntiGravity, INeedToBeSetup, IDirection, INeighbour
+public abstract class Shooter : IChip, IAntiGravity, INeedToBeSetup, IDirection, INeighbour, IBringsPieces
 {
     /// <summary>The part of the picture that turns to its side.</summary>
     public const string Facing = "Facing";
@@ -26,6 +26,8 @@ public abstract class Shooter : IChip, IAntiGravity, INeedToBeSetup, IDirection,
 
     /// <summary>Throws this kind.</summary>
     protected abstract string Cargo { get; }
+
+    public string? Brings => Missing() > 0 ? Cargo : null;
 
     /// <summary>Whether one may land there.</summary>
     protected abstract bool CanLand(Slot slot);
