@@ -17,5 +17,6 @@ public static class PiecesParts
         DropParts.AddTemplates(content);
         CollectorParts.AddTemplates(content);
         ShooterParts.AddTemplates(content);
+        LargeParts.AddTemplates(content);
     }
 }

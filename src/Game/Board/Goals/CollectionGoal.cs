@@ -10,6 +10,9 @@ public class CollectionGoal(string piece) : ILevelGoal
     /// <summary>Wants every one on the board, and reads no number.</summary>
     public bool toDestroyAllTargets { get; init; }
 
+    /// <summary>How many things to collect a piece of a design holds, if not one.</summary>
+    public Func<SlotContent, int>? holds { get; init; }
+
     public override ContentTemplate target => Level.Content.Need(piece);
 
     public override void SetInfo(LevelGoalInfo info)
@@ -39,7 +42,7 @@ public class CollectionGoal(string piece) : ILevelGoal
     }
 
     public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors)
-        => [new(piece, toDestroyAllTargets ? design.slots.Count(s => s.HasContent(piece)) : info["count"].Int)];
+        => [new(piece, toDestroyAllTargets ? design.slots.Sum(s => s.GetSlotContent(piece) is { } found ? holds?.Invoke(found) ?? 1 : 0) : info["count"].Int)];
 
     public override void Serialize(XElement into)
     {

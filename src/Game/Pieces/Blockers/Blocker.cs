@@ -20,12 +20,16 @@ public abstract class Blocker : IChip, IDestroyable, INeighbour
         yield break;
     }
 
+    /// <summary>Whether one match hurts it once only, however many chips touch it.</summary>
+    protected virtual bool OncePerMatch => true;
+
     public void OnDestroyedBeside(ISlotContent content)
     {
-        if (content.hitReason != HitReason.Matching || layerDecreasedDate == Level.Rule.matchDate || !Feels(content)) return;
+        if (content.hitReason != HitReason.Matching || OncePerMatch && layerDecreasedDate == Level.Rule.matchDate || !Feels(content)) return;
         layerDecreasedDate = Level.Rule.matchDate;
         OnFelt(content);
-        slot!.HitAndScore();
+        // A cover may lie over a part of a large piece.
+        Cells.First(s => s?.position.FourSideDistanceTo(content.slot!.position) <= 1)!.HitAndScore();
     }
 
     /// <summary>A burst beside it is about to hit it.</summary>

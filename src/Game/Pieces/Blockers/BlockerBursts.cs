@@ -7,7 +7,7 @@ namespace Parlour.Game.Pieces;
 static class BlockerBursts
 {
     // What white shards are tinted with, so that they match the drawings.
-    static readonly Color[] Paint = ["#EE3038", "#3FAE38", "#2F6AF0", "#FFB31E", "#A24FE6", "#1DB4CE"];
+    public static readonly Color[] Paint = ["#EE3038", "#3FAE38", "#2F6AF0", "#FFB31E", "#A24FE6", "#1DB4CE"];
 
     static readonly Particles Sparks = new("fx_spark")
     {
@@ -21,13 +21,13 @@ static class BlockerBursts
         new("fx_spark") { At = 60, Count = 6, Every = 25, Even = true, Life = 330, From = (20, 34), Out = 34, Scale = (.5f, .9f), Spin = 60, Size = [(0, 0), (110, 1, Ease.OutQuad), (330, 0, Ease.InQuad)] },
     ]);
 
-    /// <summary>The piece goes, with its last picture; one thing may get away whole. A star stands for its colour.</summary>
-    public static Func<ItemColor, Burst> End(string picture, string[] shards, Particles? whole = null) => shards.Length == 0 ? _ => Collected(picture) : ForEach(color => new(
+    /// <summary>The piece goes, with its last picture; one thing may get away whole. A star stands for its colour, the size is in cells.</summary>
+    public static Func<ItemColor, Burst> End(string picture, string[] shards, Particles? whole = null, int cells = 1) => shards.Length == 0 ? _ => Collected(picture) : ForEach(color => new(
     [
         .. whole == null ? Array.Empty<Particles>() : [whole],
         new(InColor(picture, color)) { Life = 80, Scale = Art.Piece, Size = [(0, 1), (50, .92f, Ease.OutQuad), (80, 1.1f)], Opacity = [(60, 1), (80, .3f)] },
-        Dust(70, 1, .95f),
-    ], Fly(shards, color, 4, 0, 1), [Sparks]));
+        Dust(70, cells, .95f),
+    ], Fly(shards, color, 4 * cells, 0, 1, cells), [Sparks]));
 
     /// <summary>A layer goes: less of the same.</summary>
     public static Func<ItemColor, Burst> Layer(string[] shards) => shards.Length == 0 ? _ => Shine : ForEach(color => new([Dust(20, .6f, .6f)], Fly(shards, color, 3, 20, .85f)));
@@ -68,9 +68,9 @@ static class BlockerBursts
     ]);
 
     // In two halves, of which a crowded board leaves out one.
-    static Particles[] Fly(string[] shards, ItemColor color, int count, float at, float size) => [.. new[] { 0, 1 }.Select(half => new Particles([.. shards.Select((_, i) => shards[(i * 2 + half) % shards.Length])])
+    static Particles[] Fly(string[] shards, ItemColor color, int count, float at, float size, int cells = 1) => [.. new[] { 0, 1 }.Select(half => new Particles([.. shards.Select((_, i) => shards[(i * 2 + half) % shards.Length])])
     {
-        Count = count, Even = true, Direction = 45 + half * 180f / count, At = Math.Max(at, 70 * size - 40), Life = 410, From = (10, 28), Out = (34, 66), Falls = 50, Spin = (120, 260), Scale = size,
+        Count = count, Even = true, Direction = 45 + half * 180f / count, At = Math.Max(at, 70 * size - 40), Life = 410, From = (10, 28 * cells), Out = (34, 66 + 20 * (cells - 1)), Falls = 50, Spin = (120, 260), Scale = size,
         Size = [(0, .7f), (50, 1.05f, Ease.OutQuad), (246, 1), (410, .8f)], Opacity = [(308, 1), (410, 0)],
         Tint = shards[0].Contains("white") && color.IsPhysicalColor() ? [(0, Paint[(int)color])] : [],
     })];

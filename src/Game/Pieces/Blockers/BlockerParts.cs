@@ -10,7 +10,7 @@ static class BlockerParts
     /// One kind. Pictures come by the layers left, the last one first, with a star for the colour. Shards fly when it ends, others when only
     /// a layer goes; what has none shines instead. One that is built of parts has a look of its own, and the picture is how it ends.
     /// </summary>
-    sealed record Row(string Name, Func<ILiveContent> Make, string[] Pictures, string Shards, string Ends, string Hit = "", string LayerShards = "", Action<SceneObject>? Look = null, Particles? Whole = null);
+    public sealed record Row(string Name, Func<ILiveContent> Make, string[] Pictures, string Shards, string Ends, string Hit = "", string LayerShards = "", Action<SceneObject>? Look = null, Particles? Whole = null);
 
     static readonly Row[] Rows =
     [
@@ -39,25 +39,28 @@ static class BlockerParts
 
     public static void AddTemplates(Content content)
     {
-        foreach (var row in Rows)
-        {
-            var layer = row.Hit.Length == 0 ? null : content.AddBurst(row.Name + "Layer", BlockerBursts.Layer(Shards(row.LayerShards)));
-            Add(row.Name, () => WithLayerEffect(row.Make(), layer), row.Ends, row.Hit, BlockerBursts.End(row.Pictures[0], Shards(row.Shards), row.Whole))
-                .WithLook(row.Look ?? (view => view.AddBody().AddPicture(1, row.Pictures)));
-        }
+        foreach (var row in Rows) Add(content, row);
         content.Need("GoldbarCement").WithLook(view => view.AddChild("Glint").Add(new ParticleEffect(BlockerBursts.Glint), p => (p.SortingLayer, p.Order) = (Art.Above, 5)));
-        Add("BoltNut", () => new BoltNut(), "boltnut_destroy", "boltnut_move", _ => BlockerBursts.Bolt).WithLook(BoltNutPicture.Build);
+        Add(content, "BoltNut", () => new BoltNut(), "boltnut_destroy", "boltnut_move", _ => BlockerBursts.Bolt).WithLook(BoltNutPicture.Build);
+    }
 
-        ContentTemplate Add(string name, Func<ILiveContent> make, string ends, string hit, Func<ItemColor, Burst> burst)
-        {
-            var template = content.Add(name, make)
-                .WithClips(PieceClips.Awake, PieceClips.Landing, PieceClips.LayerDown)
-                .WithSounds(("Landing", "land_heavy"), ("Destroying", ends), ("LayerDown", hit))
-                .WithEnd(content.AddBurst(name + "End", burst));
-            // What the refill may bring has no end, so a number counts; of the others all must go.
-            content.Add(name + "Goal", () => new CollectionGoal(name) { toDestroyAllTargets = !template.Is<IGenerated>() });
-            return template;
-        }
+    public static ContentTemplate Add(Content content, Row row)
+    {
+        var large = row.Make() is ISquare;
+        var layer = row.Hit.Length == 0 ? null : content.AddBurst(row.Name + "Layer", BlockerBursts.Layer(Shards(row.LayerShards)));
+        return Add(content, row.Name, () => WithLayerEffect(row.Make(), layer), row.Ends, row.Hit, BlockerBursts.End(row.Pictures[0], Shards(row.Shards), row.Whole, large ? 2 : 1))
+            .WithLook(row.Look ?? (view => (large ? view.AddSquareBody() : view.AddBody()).AddPicture(1, row.Pictures)));
+    }
+
+    static ContentTemplate Add(Content content, string name, Func<ILiveContent> make, string ends, string hit, Func<ItemColor, Burst> burst)
+    {
+        var template = content.Add(name, make)
+            .WithClips(PieceClips.Awake, PieceClips.Landing, PieceClips.LayerDown)
+            .WithSounds(("Landing", "land_heavy"), ("Destroying", ends), ("LayerDown", hit))
+            .WithEnd(content.AddBurst(name + "End", burst));
+        // What the refill may bring has no end, so a number counts; of the others all must go.
+        content.Add(name + "Goal", () => new CollectionGoal(name) { toDestroyAllTargets = !template.Is<IGenerated>(), holds = template.Sample is IHoldsMany many ? many.HeldBy : null });
+        return template;
     }
 
     static ILiveContent WithLayerEffect(ILiveContent piece, ContentTemplate? effect)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
 
@@ -28,9 +29,12 @@ public abstract class LayeredBlocker(int layers, bool byDesign = false) : Blocke
         if (layer == 0) return;
         sound.Play("LayerDown");
         animator.Play("LayerDown");
-        if (layerEffect != null) Level.EmitEffect(layerEffect, Position, (this as IColored)?.color)?.Play();
+        if (layerEffect != null && Loss is var (at, paint)) Level.EmitEffect(layerEffect, at, paint)?.Play();
         ShowLayer();
     }
+
+    /// <summary>Where a layer goes, and in which colour.</summary>
+    protected virtual (Vector2 Place, ItemColor? Color) Loss => (Middle, (this as IColored)?.color);
 
     protected void ShowLayer() => View?.ShowLayers(layer);
 }

@@ -64,11 +64,13 @@ public abstract class NodeBomb : IChip, IBomb, IMixable, IColored, INeedToBeSetu
     {
         var found = new List<Slot>();
         foreach (var s in Level.Field.allActive)
-            if (s != slot && s != partner?.slot && (partner is NodeBomb ? s.GetCurrentContent() is IDestroyable : s.color == color && AimsAt(s))) found.Add(s);
+            if (s != slot && s != partner?.slot && IsStruck(s) && (partner is NodeBomb ? s.GetCurrentContent() is IDestroyable : s.color == color && AimsAt(s))) found.Add(s);
         // It spreads outwards.
         found.Sort((a, b) => Distance(a).CompareTo(Distance(b)));
         return found;
 
+        // A large piece that counts as one cell only in its own.
+        static bool IsStruck(Slot s) => s.chip is not IMultiSlot wide || s.chip.slot == s || !wide.CountAsASlot();
         float Distance(Slot s) => (s.Center - Position).LengthSquared();
     }
 

@@ -27,6 +27,11 @@ static class PieceClips
         .Scale((0, 1), (50, .9f, Ease.OutQuad), (130, 1.08f, Ease.OutQuad), (220, 1, Ease.InOutQuad))
         .Rotate((0, 0), (40, -5), (100, 4), (160, -2), (220, 0));
 
+    /// <summary>The same for a piece over two by two cells.</summary>
+    public static readonly Clip LargeLayerDown = new Clip("LayerDown").On(Art.Body)
+        .Scale((0, 1), (60, .96f, Ease.OutQuad), (160, 1.03f, Ease.OutQuad), (280, 1, Ease.InOutQuad))
+        .Rotate((0, 0), (50, -2.2f), (120, 1.8f), (200, -.9f), (280, 0));
+
     /// <summary>A layer is back.</summary>
     public static readonly Clip Restored = new Clip("Restored").On(Art.Body).Scale((0, 1), (90, 1.1f, Ease.OutQuad), (190, .97f, Ease.InOutQuad), (260, 1, Ease.InOutQuad));
 

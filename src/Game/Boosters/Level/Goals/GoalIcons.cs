@@ -24,6 +24,8 @@ public static class GoalIcons
         ["CoinSafe"] = "coin_safe_icon",
         ["JewelleryBox"] = "jewelry_box_1",
         ["Cactus"] = "small_cactus",
+        ["GiantPiggyBank"] = "giant_piggy_bank_3",
+        ["LavaLamp"] = "lava_lamp_icon",
         ["Ingredient"] = "ingredient_egg",
         ["BatteryBomb"] = "battery",
         ["VerticalRocket"] = "rocket_v",
