@@ -17,12 +17,11 @@ public sealed class MovesPanel : Component
 
     public static MovesPanel Create(Ui ui)
     {
-        var panel = ui.Panel("Moves panel", 61, 104, 350, 250, "window_small");
+        var panel = ui.Panel("MovesCounter", 61, 104, 350, 250, "window_small");
         var made = panel.Object.Add<MovesPanel>();
         made.title = panel.SmallRibbon("red", 236, 126, 36, Theme.Coral);
         panel.Text(Phrases.Of("ui_moves", "Moves"), 236, 192, Theme.Note with { Size = 27 }, width: 290).MinSize = 16;
         made.moves = panel.Text("", 236, 266, new(104, Theme.Cocoa), width: 290);
-        made.moves.Object.Name = "MovesCounter";
         return made;
     }
 
