@@ -9,9 +9,6 @@ namespace Parlour.Tests.Game.Dialogue;
 /// <summary>Everything that tutorials point at is where they point.</summary>
 public partial class TargetTests
 {
-    // What isn't built yet. Take a name away here when it comes.
-    static readonly HashSet<string> ToCome = ["Hammer", "Saw", "Scraper", "Shuffle"];
-
     static readonly Dictionary<string, Action<TestGame, int>> Ways = new()
     {
         ["room"] = (_, _) => Core.LoadScene(SceneID.DecorScene),
@@ -42,7 +39,7 @@ public partial class TargetTests
     {
         using var game = TestGame.Start();
         Ways[screen](game, level);
-        var names = Table().Where(t => t.Screen == screen && t.Level == level && !ToCome.Contains(t.Name)).Select(t => t.Name).ToList();
+        var names = Table().Where(t => t.Screen == screen && t.Level == level).Select(t => t.Name).ToList();
         game.Until(() => names.TrueForAll(name => Targets.Find(game.App.Root, name).Exists(o => o.BoxOn(Core.overlayCanvas) != null)), limit: 10);
     }
 
