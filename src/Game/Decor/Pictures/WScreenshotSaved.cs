@@ -18,11 +18,16 @@ public sealed class WScreenshotSaved : WindowBase
 
     public static void Register(GameApp app) => Register<WScreenshotSaved>(app, "Decor/WScreenshotSaved", (window, ui) =>
     {
-        var print = ui.Card("Print", 350, 110, Width + 100, Height + 210);
+        var print = ui.Card("Print", 350, 96, Width + 100, Height + 236);
         print.Object.LocalRotation = -1.5f;
-        window.photo = print.Stretched("client_bg_0", 400, 160, Width, Height);
+        var frame = print.Box("Frame", 400, 146, Width, Height);
+        // A turned picture has ragged edges; a shape has soft ones.
+        frame.Object.Add<ClipArea>(c => c.Shape = RoundedShape.Get(560, 315, 12));
+        window.photo = frame.Stretched("client_bg_0", 400, 146, Width, Height);
+        window.photo.Object.Name = "Photo";
         print.Text(ClientRoomData.Instance.Find(DecorManager.CurrentRoom)?.Name ?? "", 960, 838, Theme.Heading with { Size = 46 }, width: 900).Object.Name = "Title";
-        window.descText = print.TextBox("", 420, 868, 1080, 70, Theme.Note);
+        window.descText = print.TextBox("", 420, 868, 1080, 72, Theme.Note);
+        window.descText.Object.Name = "Where";
         ui.PictureButton("close", "btn_close", 1568, 124, 88);
     });
 

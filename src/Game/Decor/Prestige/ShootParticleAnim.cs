@@ -10,7 +10,7 @@ public sealed class ShootParticleAnim : Component
 
     static readonly Particles
         Glitter = new("fx_spark") { Endless = true, Every = 22, Life = (280, 520), Out = (10, 46), StaysBehind = true, Scale = (.35f, .7f), Size = [(0, 1), (520, 0)] },
-        Burst = new("fx_spark", "confetti_1", "confetti_2") { Count = 16, Life = (380, 620), Out = (60, 150), Falls = 40, Spin = (-180, 180), Scale = (.4f, .8f), Size = [(0, .4f), (120, 1), (620, 0)] };
+        Burst = new("fx_spark") { Count = 16, Life = (380, 620), Out = (60, 150), Falls = 40, Spin = (-180, 180), Scale = (.4f, .8f), Size = [(0, .4f), (120, 1), (620, 0)] };
 
     /// <summary>The spark is on its way.</summary>
     public bool IsPlaying { get; private set; }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
@@ -34,7 +33,7 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
         var ui = new Ui(Object, default, new(Width, Height));
         var panel = ui.Panel("Panel", 20, 30, 600, 770, "window_medium");
         var frame = panel.Box("Picture", 56, 112, 528, 330);
-        frame.Object.Add<ClipArea>(c => c.Shape = Rounded(528, 330, 34));
+        frame.Object.Add<ClipArea>(c => c.Shape = RoundedShape.Get(528, 330, 34));
         picture = frame.Stretched("client_bg_0", 27, 112, 586.7f, 330);
         // Behind the lower edge of the picture, but taller than it.
         var front = panel.Box("Client", 30, 60, 580, 382);
@@ -47,21 +46,6 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
         enter = panel.Button("enter", "", 320, 706, 300, size: 42, height: 104);
         padlock = panel.Picture("lock", 320, 700, 100);
         Object.Name = "Client Item";
-    }
-
-    /// <summary>The shape of a picture with round corners.</summary>
-    Sprite Rounded(int width, int height, int radius)
-    {
-        const string name = "rounded picture";
-        if (App.Sprites.Find(name) is { } known) return known;
-        var pixels = new byte[width * height * 4];
-        for (var i = 0; i < width * height; i++)
-        {
-            var fromMiddle = Vector2.Abs(new Vector2(i % width + .5f, i / width + .5f) - new Vector2(width, height) / 2);
-            var beyond = Vector2.Max(default, fromMiddle - new Vector2(width, height) / 2 + new Vector2(radius));
-            pixels.AsSpan(i * 4, 4).Fill((byte)(255 * Math.Clamp(radius + .5f - beyond.Length(), 0, 1)));
-        }
-        return App.Sprites.Add(name, new(width, height, pixels));
     }
 
     public void UpdateContent(ClientRoomDataRow row)
