@@ -29,9 +29,13 @@ public sealed class DialogueSequence(DialogueEventDataRow info, IReadOnlyList<Di
 
     DialogueDataRow? After(int row) => row + 1 < rows.Count ? rows[row + 1] : null;
 
-    /// <summary>Whether a tap anywhere leads on from a row. Otherwise the player has to do what it shows.</summary>
+    /// <summary>
+    /// Whether a tap anywhere leads on from a row. Otherwise the player has to do what it shows, or what the next one waits for, unless the row
+    /// itself sets that off when it goes.
+    /// </summary>
     public bool HasTap(int row)
-        => rows[row].IsConversation || rows[row].ForceClickObject.Count == 0 && rows[row].HideTrigger.Length == 0 && After(row) is not { AppearTrigger.Length: > 0 };
+        => rows[row].IsConversation || rows[row].ForceClickObject.Count == 0 && rows[row].HideTrigger.Length == 0
+            && (rows[row].HideAction.Length > 0 || After(row) is not { AppearTrigger.Length: > 0 });
 
     public DialogueStep OnTap(int row) => After(row) switch
     {

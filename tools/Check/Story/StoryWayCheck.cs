@@ -16,7 +16,11 @@ static class StoryWayCheck
     };
 
     /// <summary>What an action brings about by itself.</summary>
-    static readonly Dictionary<string, string> Shows = new() { ["show_transformation"] = "show_transformation_complete" };
+    static readonly Dictionary<string, string> Shows = new()
+    {
+        ["show_transformation"] = "show_transformation_complete", ["tween_hammer"] = "hammer_tweened", ["tween_saw"] = "saw_tweened",
+        ["tween_scraper"] = "scraper_tweened", ["tween_shuffle"] = "shuffle_tweened",
+    };
 
     /// <summary>Where the player is; past the last row it is over.</summary>
     readonly record struct State(int Row, bool IsHidden);

@@ -1,5 +1,6 @@
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -33,6 +34,7 @@ static class BoosterExhibits
         Waits("hammer"), Waits("saw"), Waits("scraper"), Waits("shuffle"),
         Works("hammer", 4, 4, Exhibit.Every(4, 20), 480), Works("saw", 4, 4, Exhibit.Every(6, 18)),
         Works("scraper", 3, 4, Exhibit.Every(7, 18)), Works("shuffle", 4, 4, Exhibit.Every(6, 18)),
+        Gift("booster-talk", 0, [.2, 1.5]), Gift("booster-gift", 2, Exhibit.Every(12, 10)), Gift("booster-taken", 3, Exhibit.Every(6, 18)),
         Buys("booster-buy", "Saw", false, 85), Buys("booster-buy-poor", "Double_Bomb", false, 3), Buys("booster-ad", "Hammer", true, 3),
     ];
 
@@ -62,4 +64,16 @@ static class BoosterExhibits
         Core.windowManager.ShowWindow("Decor/WBuyBoosters", new BuyBoosterData(BoosterData.Instance.GetRow(booster)!, showAds));
         game.Seconds(.6);
     }) { Start = new() { Save = Players.Ada(a => a.privateData.totalGems = gems) } };
+
+    /// <summary>The tutorial that brings the first hammers, after so many taps.</summary>
+    static Exhibit Gift(string name, int taps, IReadOnlyList<double> times) => new(name, game =>
+    {
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => DialogueManager.Instance.IsShowing);
+        for (var i = 0; i < taps; i++)
+        {
+            game.Seconds(2);
+            game.ClickAt(960, 540);
+        }
+    }) { Start = new() { Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.privateData.dialogueShowed[(int)DialogueID.Game_Hammer_Tutorial]) = (7, false)) }, Times = times };
 }

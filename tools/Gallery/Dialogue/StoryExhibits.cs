@@ -27,7 +27,7 @@ static class StoryExhibits
             game.Click("Window Marker");
         }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1.5] },
         Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
-        .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (6, 0), (6, 2), (7, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
+        .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (6, 0), (6, 2), (7, 0), (8, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
            select Level($"tutorial-{at.Item1}-{at.Item2 + 1}", at.Item1, at.Item2),
     ];
 

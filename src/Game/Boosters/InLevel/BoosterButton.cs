@@ -19,6 +19,7 @@ public sealed class BoosterButton : Component
     SceneObject plus = null!, padlock = null!, cross = null!;
     Level level = null!;
     BoosterController controller = null!;
+    int awaited;
 
     public BoosterID ID => ((IBooster)template.Sample).itemID;
     BoosterDataRow Row => BoosterData.Instance.Rows[(int)ID];
@@ -61,7 +62,7 @@ public sealed class BoosterButton : Component
 
     void Refresh()
     {
-        var owned = Inventory.GetCurrentBoosterOwned(ID);
+        var owned = Inventory.GetCurrentBoosterOwned(ID) - awaited;
         bool isOpen = Row.IsUnlocked(), isAtWork = controller?.currentLogic is { } logic, isChosen = isAtWork && controller!.currentLogic!.original == template;
         button.Look = !isOpen ? "card_locked" : isChosen ? "card_gold" : "card";
         icon.Grey = !isOpen;
@@ -85,6 +86,21 @@ public sealed class BoosterButton : Component
         if (!Row.IsUnlocked()) Row.ExplainLock(Object);
         else if (Inventory.GetCurrentBoosterOwned(ID) == 0) Core.windowManager.ShowWindow("Decor/WBuyBoosters", new BuyBoosterData(Row));
         else controller.Select(level, template);
+    }
+
+    /// <summary>So many more are about to arrive, and don't count before.</summary>
+    internal void Awaits(int count) => awaited = count;
+
+    /// <summary>They are here.</summary>
+    internal Tween CountIn()
+    {
+        App.Audio.Play("booster_generate");
+        icon.Object.PunchScale(.28f, .25f);
+        return Object.Count(awaited, 0, .3f, left =>
+        {
+            awaited = left;
+            Refresh();
+        });
     }
 
     internal void Remind(float after)

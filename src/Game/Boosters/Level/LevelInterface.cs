@@ -69,6 +69,7 @@ public sealed partial class LevelInterface : LevelHost
         screen.score.Follow(level);
         screen.boosters.Follow(level, boosters);
         screen.banner.Follow(level, boosters);
+        screen.Object.Add<BoosterGifts>(g => g.panel = screen.boosters);
         FloatingScores.Create(level);
         Feedback.Create(screen.ui, level);
         level.Project.onBonusCoin.Add(PayCoin);
