@@ -17,7 +17,7 @@ public sealed record NetworkManager(string Status, int FromLevel, Action<Action<
 public sealed partial class Core
 {
     // Long enough for a slow line; nobody waits for it, but the ones behind it do.
-    const float LongestStart = 10, AnswerAfter = .5f;
+    const float LongestStart = 10;
 
     FrameTask? networkStart, eventsLoading;
 
@@ -32,20 +32,25 @@ public sealed partial class Core
     public static void InitInternetRequiredManagers(Action? onComplete = null, bool forceInit = false)
     {
         var core = Instance;
-        if (forceInit) core.networkStart = null;
+        if (forceInit) core.ForgetNetworkStart();
         core.RunOnce(ref core.networkStart, core.StartNetworkManagers, onComplete);
+    }
+
+    void ForgetNetworkStart()
+    {
+        networkStart?.Stop();
+        networkStart = null;
     }
 
     void RunOnce(ref FrameTask? run, Func<IEnumerator> steps, Action? onComplete)
     {
-        Wait? pause = run == null ? null : Wait.RealSeconds(AnswerAfter);
         var task = run ??= StartTask(steps());
         if (onComplete != null) StartTask(Answer());
 
         IEnumerator Answer()
         {
             yield return task;
-            yield return pause;
+            yield return null;
             onComplete();
         }
     }
@@ -68,7 +73,7 @@ public sealed partial class Core
     public static void ReAddAllInternetRequiredManagers(Action? onComplete = null)
     {
         var core = Instance;
-        core.networkStart = null;
+        core.ForgetNetworkStart();
         foreach (var manager in core.NetworkManagers) manager.Renew?.Invoke();
         onComplete?.Invoke();
     }
