@@ -20,7 +20,8 @@ public sealed class SpriteLibrary
         var table = Path.Combine(app.Options.ContentFolder, "art", "sprites.tsv");
         if (app.Options.ContentFolder.Length == 0 || !File.Exists(table)) return;
         Read(table);
-        ReadShapes(Path.Combine(app.Options.ContentFolder, "art", "touch.tsv"));
+        var shapes = Path.Combine(app.Options.ContentFolder, "art", "touch.tsv");
+        if (File.Exists(shapes)) ReadShapes(shapes);
     }
 
     /// <summary>A solid white spot.</summary>
