@@ -6,9 +6,10 @@ namespace Parlour.Engine.Desktop;
 
 /// <summary>
 /// Brings pages into the graphics card's memory: read and unpacked on worker threads, handed over on the main thread in small portions.
-/// What is drawn before it is there is loaded at once; what nobody has drawn for long is let go.
+/// What is drawn before it is there is loaded at once; what nobody has drawn for long is let go. A small window gets pages in half their
+/// size, a quarter of the work; they are exchanged when something is shown larger.
 /// </summary>
-sealed class Pages(GameApp app) : IDisposable
+sealed class Pages(GameApp app, bool atOnce) : IDisposable
 {
     /// <summary>Milliseconds of a frame that handing over may take: little in play, more while a scene is awaited, any before the first one.</summary>
     double Budget => app.Scenes.Current == null ? 1000 : app.Scenes.IsLoading ? 12 : 3;
@@ -22,15 +23,22 @@ sealed class Pages(GameApp app) : IDisposable
     /// <summary>Bytes that unused pages may keep, for a player who comes back to where they are needed.</summary>
     const long Room = 400_000_000;
 
+    /// <summary>Pixels of the screen for one of the page up to which half the page is enough; the whole one would hardly look different.</summary>
+    const float HalfIsEnough = .57f;
+
     /// <summary>A page in memory or on its way there.</summary>
     sealed class Entry(TexturePage page)
     {
         public TexturePage Page => page;
+
+        /// <summary>What is still to be handed over, and how far that is.</summary>
         public Task<PageImage>? Image;
-        public Texture2D? Texture;
+        public Texture2D? Coming;
         public int Level, Row;
-        public bool IsReady;
-        public long Bytes => Page.Width * Page.Height * 4L * 4 / 3;
+
+        public Texture2D? Texture;
+        public bool IsHalf;
+        public long Bytes => Page.Width * Page.Height * (IsHalf ? 1L : 4L) * 4 / 3;
     }
 
     readonly List<Entry> entries = [];
@@ -46,7 +54,7 @@ sealed class Pages(GameApp app) : IDisposable
         {
             var entry = Find(p);
             p.LastUsed = app.Time.Frame;
-            if (!entry.IsReady) ready = false;
+            if (entry.Texture == null) ready = false;
         }
         return ready;
     }
@@ -64,8 +72,10 @@ sealed class Pages(GameApp app) : IDisposable
         page.LastUsed = app.Time.Frame;
         if (page.Handle is Texture2D own) return own;
         var entry = Find(page);
-        while (!entry.IsReady) HandOver(entry);
-        return entry.Texture!;
+        while (entry.Texture == null) HandOver(entry);
+        if (entry is { IsHalf: true, Image: null } && !IsHalfEnough(page)) Load(entry);
+        while (atOnce && entry.Image != null) HandOver(entry);
+        return entry.Texture;
     }
 
     /// <summary>Once a frame: hands over what has arrived, for as long as a frame has room.</summary>
@@ -74,7 +84,7 @@ sealed class Pages(GameApp app) : IDisposable
         var start = Stopwatch.GetTimestamp();
         var budget = Budget;
         for (var i = 0; i < entries.Count; i++)
-            while (entries[i] is { IsReady: false, Image.IsCompleted: true } e)
+            while (entries[i] is { Image.IsCompleted: true } e)
             {
                 if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > budget) return;
                 HandOver(e);
@@ -85,16 +95,30 @@ sealed class Pages(GameApp app) : IDisposable
     Entry Find(TexturePage page)
     {
         if (page.Handle is Entry known) return known;
-        var entry = new Entry(page) { Image = Task.Run(() => Load(page)) };
+        var entry = new Entry(page);
+        Load(entry);
         entries.Add(entry);
         page.Handle = entry;
         return entry;
     }
 
-    PageImage Load(TexturePage page)
+    bool IsHalfEnough(TexturePage page)
+    {
+        var shown = MathF.Max(app.Screen.Scale, app.Camera.IsAlive ? app.Camera.ToScreen.M11 / ScreenSpace.UnitsPerWorldUnit : 0);
+        return shown < page.Detail * HalfIsEnough;
+    }
+
+    void Load(Entry entry)
+    {
+        var (page, half) = (entry.Page, IsHalfEnough(entry.Page));
+        entry.IsHalf = half;
+        entry.Image = Task.Run(() => Read(page, half));
+    }
+
+    PageImage Read(TexturePage page, bool half)
     {
         if (page.Pixels is { } p) return PageImage.From(p);
-        try { return PageImage.Read(Path.Combine(app.Options.ContentFolder, "art", page.Name + ".page")); }
+        try { return PageImage.Read(Path.Combine(app.Options.ContentFolder, "art", page.Name + ".page"), half); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             app.Log.Once($"Picture page '{page.Name}' can't be read: {e.Message}", LogLevel.Error);
@@ -105,23 +129,23 @@ sealed class Pages(GameApp app) : IDisposable
     void HandOver(Entry e)
     {
         var image = e.Image!.GetAwaiter().GetResult();
-        e.Texture ??= new Texture2D(device, image.Width, image.Height, image.Levels.Count > 1, SurfaceFormat.Color);
+        e.Coming ??= new Texture2D(device, image.Width, image.Height, image.Levels.Count > 1, SurfaceFormat.Color);
         int width = Math.Max(1, image.Width >> e.Level), height = Math.Max(1, image.Height >> e.Level);
         var rows = Math.Min(Portion << e.Level, height - e.Row);
-        e.Texture.SetData(e.Level, new Rectangle(0, e.Row, width, rows), image.Levels[e.Level], e.Row * width * 4, rows * width * 4);
+        e.Coming.SetData(e.Level, new Rectangle(0, e.Row, width, rows), image.Levels[e.Level], e.Row * width * 4, rows * width * 4);
         e.Row += rows;
         if (e.Row < height) return;
         (e.Level, e.Row) = (e.Level + 1, 0);
         if (e.Level < image.Levels.Count) return;
         image.Dispose();
-        e.IsReady = true;
-        e.Image = null;
+        e.Texture?.Dispose();
+        (e.Texture, e.Coming, e.Image, e.Level) = (e.Coming, null, null, 0);
     }
 
     void LetGo()
     {
         var total = entries.Sum(e => e.Bytes);
-        foreach (var e in entries.Where(e => e.IsReady && app.Time.Frame - e.Page.LastUsed > Unused).OrderBy(e => e.Page.LastUsed).ToList())
+        foreach (var e in entries.Where(e => e.Image == null && app.Time.Frame - e.Page.LastUsed > Unused).OrderBy(e => e.Page.LastUsed).ToList())
         {
             // Pictures made at run time are seldom shown again.
             if (total < Room && e.Page.Pixels == null) continue;
@@ -137,6 +161,7 @@ sealed class Pages(GameApp app) : IDisposable
         foreach (var e in entries)
         {
             e.Texture?.Dispose();
+            e.Coming?.Dispose();
             e.Page.Handle = null;
         }
         entries.Clear();

@@ -59,7 +59,7 @@ public sealed class DesktopPlatform : Platform
     {
         app = to;
         letters = new(to);
-        pages = new(to);
+        pages = new(to, LoadsAtOnce);
         if (Window != null) audio = new(to);
         if (device != null) Connect();
     }

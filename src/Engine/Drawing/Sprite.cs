@@ -18,6 +18,9 @@ public sealed class TexturePage(string name, int width, int height)
     /// <summary>Number of the frame that last drew it, so that the host can let go of what nobody uses.</summary>
     public long LastUsed { get; set; }
 
+    /// <summary>Pixels for an interface unit, of the sprite here that has fewest; 0 if that isn't known.</summary>
+    public float Detail { get; set; }
+
     /// <summary>A white spot, for solid shapes that are drawn together with this page's sprites.</summary>
     public Vector2 White { get; set; }
 }

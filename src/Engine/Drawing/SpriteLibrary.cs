@@ -67,6 +67,7 @@ public sealed class SpriteLibrary
             Vector2 at = new(F(2), F(3)), size = new(F(4), F(5)), whole = new(F(6), F(7)), offset = new(F(8), F(9)), part = size / F(10);
             var pagePixels = new Vector2(page.Width, page.Height);
             if (c[0].StartsWith("white", StringComparison.Ordinal)) page.White = (at + size / 2) / pagePixels;
+            else page.Detail = page.Detail == 0 ? F(10) : MathF.Min(page.Detail, F(10));
             sprites[c[0]] = new Sprite
             {
                 Name = c[0],
