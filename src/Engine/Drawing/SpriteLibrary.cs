@@ -85,8 +85,9 @@ public sealed class SpriteLibrary
 
     void ReadShapes(string file)
     {
+        if (!File.Exists(file)) return;
         foreach (var line in File.ReadLines(file).Skip(1))
-            if (line.Split('\t') is [var name, var across, var bits]) sprites[name].Touch = new(int.Parse(across, CultureInfo.InvariantCulture), Convert.FromBase64String(bits));
+            if (line.Split('\t') is [var name, var across, var bits] && sprites.TryGetValue(name, out var sprite)) sprite.Touch = new(int.Parse(across, CultureInfo.InvariantCulture), Convert.FromBase64String(bits));
     }
 
     // A page's file begins with its width and height. One that can't be read shows as a plain area.
