@@ -18,5 +18,6 @@ public static class PiecesParts
         CollectorParts.AddTemplates(content);
         ShooterParts.AddTemplates(content);
         LargeParts.AddTemplates(content);
+        UnitedParts.AddTemplates(content);
     }
 }

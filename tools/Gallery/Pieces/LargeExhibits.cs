@@ -13,6 +13,7 @@ static class LargeExhibits
     [
         ('1', "Cactus"), ('2', "BigCactus"), ('3', "Balloon"), ('4', "Ingredient"), ('v', "DropSlot"), ('V', "DropSlot + SimpleChip color=Green"), ('^', "DropSlot + SimpleChip color=Blue"),
         ('C', "Cup"), ('G', "GiantPiggyBank"), ('L', "LavaLamp layer=3"), ('l', "LavaLamp layer=2 color=Green"), ('M', "LavaLamp layer=4"), ('m', "LavaLamp layer=1"),
+        ('w', "Wallpaper"), ('W', "WoodConveyor"),
         ('h', "IngredientHolder + SimpleChip color=Red"),
     ];
 
@@ -23,7 +24,19 @@ static class LargeExhibits
         Of("large-blockers", "C _ . G _ . L _ / _ _ . _ _ . _ _", level => level.Rule.StartTask(HitAgain(level)), Pieces) with { Times = [0, .05, .1, .15, .25, .4, .55, .6, .7, .85, 1.05, 1.1, 1.15, 1.3, 1.5] },
         Of("lava-lamps", "m _ l _ L _ M _ / _ _ _ _ _ _ _ _", null, Pieces) with { Times = [0, 1] },
         Of("cups-taken", "C _ r / _ _ r / r r r", Tap(0, 0), Pieces) with { Times = Exhibit.Every(4, 15) },
+        Of("wallpaper", "r w w w g / g w g w w / r w w w r", level => level.Rule.StartTask(HitFrom(level, 5, .18f, _ => 1)), Pieces) with { Times = [0, .03, .1, .25, .4, .6, .74, .8, .85, .9, .95, 1, 1.1, 1.25, 1.4] },
+        Of("conveyor", "r W W W W / W W r r W / r W W W W", level => level.Rule.StartTask(HitFrom(level, 5, .25f, i => i)), Pieces) with { Times = [0, .03, .1, .2, .35, .6, .85, 1.03, 1.06, 1.1, 1.15, 1.2, 1.3, 1.4, 1.5] },
     ];
+
+    // So many hits on the tiles of a column.
+    static IEnumerator HitFrom(Level level, int times, float seconds, Func<int, int> column)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            foreach (var slot in level.Field.all.Where(s => s.chip is IUnited && s.x == column(i) && s.y < 3)) slot.HitAndScore(HitReason.BombExplosion);
+            yield return Wait.Seconds(seconds);
+        }
+    }
 
     static IEnumerator HitAgain(Level level)
     {

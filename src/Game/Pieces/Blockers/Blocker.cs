@@ -14,9 +14,12 @@ public abstract class Blocker : IChip, IDestroyable, INeighbour
     /// <summary>Whether it feels that a content was matched beside it.</summary>
     protected virtual bool Feels(ISlotContent matched) => matched is SimpleChip;
 
+    /// <summary>How it sounds when it goes.</summary>
+    protected virtual string EndSound => "Destroying";
+
     public virtual IEnumerator Destroying()
     {
-        sound.Play("Destroying");
+        sound.Play(EndSound);
         yield break;
     }
 

@@ -30,7 +30,7 @@ static class BlockerBursts
     ], Fly(shards, color, 4 * cells, 0, 1, cells), [Sparks]));
 
     /// <summary>A layer goes: less of the same.</summary>
-    public static Func<ItemColor, Burst> Layer(string[] shards) => shards.Length == 0 ? _ => Shine : ForEach(color => new([Dust(20, .6f, .6f)], Fly(shards, color, 3, 20, .85f)));
+    public static Func<ItemColor, Burst> Layer(string[] shards, Particles? whole = null) => shards.Length == 0 ? _ => Shine : ForEach(color => new(whole == null ? [Dust(20, .6f, .6f)] : [Dust(20, .6f, .6f), whole], Fly(shards, color, 3, 20, .85f)));
 
     public static readonly Burst Bubble = new(
     [

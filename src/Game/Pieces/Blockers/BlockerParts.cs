@@ -10,7 +10,14 @@ static class BlockerParts
     /// One kind. Pictures come by the layers left, the last one first, with a star for the colour. Shards fly when it ends, others when only
     /// a layer goes; what has none shines instead. One that is built of parts has a look of its own, and the picture is how it ends.
     /// </summary>
-    public sealed record Row(string Name, Func<ILiveContent> Make, string[] Pictures, string Shards, string Ends, string Hit = "", string LayerShards = "", Action<SceneObject>? Look = null, Particles? Whole = null);
+    public sealed record Row(string Name, Func<ILiveContent> Make, string[] Pictures, string Shards, string Ends, string Hit = "", string LayerShards = "", Action<SceneObject>? Look = null, Particles? Whole = null)
+    {
+        /// <summary>What shows as it ends, if not its last layer.</summary>
+        public string Last { get; init; } = Pictures[0];
+
+        /// <summary>Gets away whole when a layer goes.</summary>
+        public Particles? Lost { get; init; }
+    }
 
     static readonly Row[] Rows =
     [
@@ -47,8 +54,8 @@ static class BlockerParts
     public static ContentTemplate Add(Content content, Row row)
     {
         var large = row.Make() is ISquare;
-        var layer = row.Hit.Length == 0 ? null : content.AddBurst(row.Name + "Layer", BlockerBursts.Layer(Shards(row.LayerShards)));
-        return Add(content, row.Name, () => WithLayerEffect(row.Make(), layer), row.Ends, row.Hit, BlockerBursts.End(row.Pictures[0], Shards(row.Shards), row.Whole, large ? 2 : 1))
+        var layer = row.Hit.Length == 0 ? null : content.AddBurst(row.Name + "Layer", BlockerBursts.Layer(Shards(row.LayerShards), row.Lost));
+        return Add(content, row.Name, () => WithLayerEffect(row.Make(), layer), row.Ends, row.Hit, BlockerBursts.End(row.Last, Shards(row.Shards), row.Whole, large ? 2 : 1))
             .WithLook(row.Look ?? (view => (large ? view.AddSquareBody() : view.AddBody()).AddPicture(1, row.Pictures)));
     }
 

@@ -28,7 +28,7 @@ public sealed class Cup() : LargeBlocker(Cups), IHoldsMany
 {
     const int Cups = 9;
 
-    public int Held => layer;
+    public int Held => destroying ? 0 : layer;
     public int HeldBy(SlotContent info) => Cups;
     public override bool CountAsASlot() => false;
     protected override bool OncePerMatch => false;

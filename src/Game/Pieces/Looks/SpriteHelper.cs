@@ -42,6 +42,7 @@ sealed class SpriteHelper(int above, params string[] drawings) : Component, ICel
     {
         var name = form ?? drawings[Math.Clamp(layers, 1, drawings.Length) - 1];
         if (name.Contains('*') && !color.IsPhysicalColor()) return;
-        Picture.SpriteName = name.Replace("*", color.SpriteName());
+        if (name.Length == 0) Picture.Sprite = null;
+        else Picture.SpriteName = name.Replace("*", color.SpriteName());
     }
 }
