@@ -34,7 +34,11 @@ public interface INonClickable;
 public interface IUnited;
 
 /// <summary>It is collected where the board lets things drop out.</summary>
-public interface IDropItem;
+public interface IDropItem
+{
+    /// <summary>It goes upwards by itself, unless what is below it moves.</summary>
+    bool Rises => false;
+}
 
 /// <summary>What is collected of it looks different from its kind.</summary>
 public interface IHasIcon

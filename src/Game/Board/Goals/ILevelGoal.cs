@@ -32,12 +32,12 @@ public abstract class ILevelGoal : ILiveContent
     /// <summary>What a hit on that slot is worth for this goal; for hints, and for players without eyes.</summary>
     public virtual int GetAssess(Slot slot) => 0;
 
-    /// <summary>The same for a piece that has to come down: what bursts below it clears its way.</summary>
+    /// <summary>The same for a piece that has to come down: what bursts below it clears its way. One that rises wants it left alone.</summary>
     protected int AssessWay(Slot slot)
     {
         const int worth = 10;
         for (var y = slot.y + 1; y < Level.Design.height; y++)
-            if (Level.Field.Active(new(slot.x, y))?.chip?.original == target) return worth;
+            if (Level.Field.Active(new(slot.x, y))?.chip is { } chip && chip.original == target) return chip is IDropItem { Rises: true } ? -worth : worth;
         return 0;
     }
 

@@ -18,6 +18,8 @@ public sealed class Balloon : IChip, IDropItem
 {
     int chipsBelow;
 
+    public bool Rises => true;
+
     public override void Initialize()
     {
         base.Initialize();
