@@ -15,14 +15,16 @@ public sealed class BoosterAdsButton : Component
     Level level = null!;
     Button button = null!;
 
-    /// <summary>Shows the button around a point, unless there is a reason not to.</summary>
-    public static void Offer(Ui ui, Level level, float x, float y)
+    /// <summary>Shows the button in its place, unless there is a reason not to.</summary>
+    public static void Offer(SceneObject place, Level level)
     {
         if (SaveManager.playerData.publicData.currentLevelPlayed < FromLevel || Core.IsSpenderBaseOnStatus || !Advertisements.Instance.IsAdReady(AdsTarget.BoosterAdsHelper)
             || level.Shared<Offered>().Once) return;
         level.Shared<Offered>().Once = true;
-        var made = ui.Button("free booster", Phrases.Of("ui_free_booster", "Free booster"), x, y, 250, Theme.Yellow, 26);
-        ui.Inside(made).Picture("icon_ads", x - 90, y - 5, 46);
+        var ui = new Ui(place, default, place.Rect!.Size);
+        var middle = ui.Size / 2;
+        var made = ui.Button("free booster", Phrases.Of("ui_free_booster", "Free booster"), middle.X, middle.Y, 250, Theme.Yellow, 26);
+        ui.Inside(made).Picture("icon_ads", middle.X - 90, middle.Y - 5, 46);
         made.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(22, 0);
         made.Caption.Object.Rect.Size -= new System.Numerics.Vector2(44, 0);
         made.Argument = null;

@@ -81,8 +81,8 @@ public sealed class BoosterButton : Component
             if (logic.original == template) controller.Cancel();
             return;
         }
-        // While anything moves, nothing can be hit.
-        if (level.Rule.GetMode() != PlayingMode.Wait || level.Host.IsAnimating) return;
+        // While anything moves or comes, nothing can be hit.
+        if (level.Rule.GetMode() != PlayingMode.Wait || level.Input.currentMode != ControlMode.Regular || level.Host.IsAnimating) return;
         if (!Row.IsUnlocked()) Row.ExplainLock(Object);
         else if (Inventory.GetCurrentBoosterOwned(ID) == 0) Core.windowManager.ShowWindow("Decor/WBuyBoosters", new BuyBoosterData(Row));
         else controller.Select(level, template);

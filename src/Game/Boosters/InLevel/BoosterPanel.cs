@@ -13,11 +13,15 @@ public sealed class BoosterPanel : Component
 
     public List<BoosterButton> allButtons { get; } = [];
 
+    /// <summary>A place for one more offer, at the panel's end.</summary>
+    public SceneObject beside { get; private set; } = null!;
+
     public static BoosterPanel Create(Ui ui)
     {
         var panel = ui.Panel("Panel", ui.Corner.X, ui.Corner.Y, Width, Length, "window_small");
         return panel.Object.Add<BoosterPanel>(p =>
         {
+            p.beside = panel.Box("Beside", panel.Corner.X, panel.Corner.Y, 250, 92).Object;
             foreach (var template in GameApp.Current.Single<Content>().GetTemplateList<IMultipleUseBooster>())
                 p.allButtons.Add(BoosterButton.Create(panel, template));
         });
@@ -35,6 +39,7 @@ public sealed class BoosterPanel : Component
     {
         var lies = LevelScreen.IsHigh(App.Screen);
         Object.Rect!.Size = lies ? new(Length, Width) : new(Width, Length);
+        beside.Rect!.AnchoredPosition = lies ? new(Length / 2 + 145, 0) : new(0, -Length / 2 - 54);
         for (var i = 0; i < allButtons.Count; i++)
         {
             var along = (i - (allButtons.Count - 1) / 2f) * Apart;

@@ -81,7 +81,7 @@ public sealed partial class LevelInterface : LevelHost
     {
         screen.boosters.TweenAllBoosters();
         App.Audio.Play("moves_low");
-        BoosterAdsButton.Offer(screen.ui, level, 1684, 1004);
+        BoosterAdsButton.Offer(screen.boosters.beside, level);
     }
 
     public override Func<Vector2>? CounterOf(ILevelGoal goal, ItemColor color)
