@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Parlour.Tests.Window;
 
@@ -14,7 +15,7 @@ public sealed class WindowTests : IDisposable
     readonly string data = Directory.CreateTempSubdirectory("parlour-window-").FullName;
 
     [ScreenFact]
-    public void The_program_shows_the_title_answers_a_click_fills_a_resized_window_and_closes()
+    public void The_program_shows_the_title_plays_music_answers_a_click_fills_a_resized_window_and_closes()
     {
         using var screen = new XScreen();
         using var program = Start(screen.Name);
@@ -43,6 +44,7 @@ public sealed class WindowTests : IDisposable
             screen.Close(window);
             Assert.True(program.WaitForExit(30_000), "The program didn't end when its window was closed");
             Assert.Equal(0, program.ExitCode);
+            Assert.True(LoudestSample() > .05f, "No music was heard");
         }
         finally
         {
@@ -67,8 +69,16 @@ public sealed class WindowTests : IDisposable
         var root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../.."));
         var start = new ProcessStartInfo(Path.Combine([root, "src", "Parlour", "bin", .. build, "Parlour"]), ["--data", data]);
         start.Environment["DISPLAY"] = display;
+        // In place of a sound device, a file.
+        File.WriteAllText(Path.Combine(data, "sound.conf"), $"[general]\ndrivers = wave\n[wave]\nfile = {Heard}\n");
+        start.Environment["ALSOFT_CONF"] = Path.Combine(data, "sound.conf");
         return Process.Start(start)!;
     }
+
+    string Heard => Path.Combine(data, "heard.wav");
+
+    // The file has 32-bit fractions after its heading.
+    float LoudestSample() => MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Heard).AsSpan(128)[..^3]).ToArray().Where(float.IsFinite).Max(Math.Abs);
 
     string Log()
     {

@@ -5,10 +5,10 @@ namespace Parlour.Engine.Desktop;
 /// <summary>Plays one long file, which is read on other threads a little ahead of what is heard.</summary>
 sealed class MusicChannel(string file, bool loop, Log log) : IDisposable
 {
-    const double Piece = .2;
+    const double Piece = .25;
 
-    /// <summary>Pieces that wait to be heard: enough for a second in which no frame comes.</summary>
-    const int Ahead = 6;
+    /// <summary>Pieces that wait to be heard: enough for seconds in which no frame comes.</summary>
+    const int Ahead = 10;
 
     readonly Task<SampleReader?> reader = Task.Run(() => Open(file, loop, log));
     Task<byte[]>? next;
