@@ -19,5 +19,6 @@ public static class PiecesParts
         ShooterParts.AddTemplates(content);
         LargeParts.AddTemplates(content);
         UnitedParts.AddTemplates(content);
+        VacuumParts.AddTemplates(content);
     }
 }

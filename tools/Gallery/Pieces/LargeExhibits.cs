@@ -14,6 +14,7 @@ static class LargeExhibits
         ('1', "Cactus"), ('2', "BigCactus"), ('3', "Balloon"), ('4', "Ingredient"), ('v', "DropSlot"), ('V', "DropSlot + SimpleChip color=Green"), ('^', "DropSlot + SimpleChip color=Blue"),
         ('C', "Cup"), ('G', "GiantPiggyBank"), ('L', "LavaLamp layer=3"), ('l', "LavaLamp layer=2 color=Green"), ('M', "LavaLamp layer=4"), ('m', "LavaLamp layer=1"),
         ('w', "Wallpaper"), ('W', "WoodConveyor"),
+        ('a', "VacuumCleaner color=Red fill=4 direction=Right"), ('z', "VacuumCleaner color=Blue fill=9 direction=Left"), ('x', "VacuumCleaner color=Yellow fill=9 direction=Top"), ('d', "VacuumCleaner color=Purple fill=9 direction=Bottom"),
         ('h', "IngredientHolder + SimpleChip color=Red"),
     ];
 
@@ -26,6 +27,8 @@ static class LargeExhibits
         Of("cups-taken", "C _ r / _ _ r / r r r", Tap(0, 0), Pieces) with { Times = Exhibit.Every(4, 15) },
         Of("wallpaper", "r w w w g / g w g w w / r w w w r", level => level.Rule.StartTask(HitFrom(level, 5, .18f, _ => 1)), Pieces) with { Times = [0, .03, .1, .25, .4, .6, .74, .8, .85, .9, .95, 1, 1.1, 1.25, 1.4] },
         Of("conveyor", "r W W W W / W W r r W / r W W W W", level => level.Rule.StartTask(HitFrom(level, 5, .25f, i => i)), Pieces) with { Times = [0, .03, .1, .2, .35, .6, .85, 1.03, 1.06, 1.1, 1.15, 1.2, 1.3, 1.4, 1.5] },
+        Of("large-pieces", "C _ g L _ G _ a _ y 3 / _ _ y _ _ _ _ p b b 1 / 2 _ w w W W g d _ z y / _ _ w g W p _ _ r r r / V h b y g y r p b g p", Tap(8, 1), Pieces) with { Times = [1.05] },
+        Of("vacuum", "g a _ y b p g / _ g y b p g y / x y p _ z d b / r r r r b _ g", Tap(0, 0), Pieces) with { Times = [0, .1, .2, .3, .4, .5, .6, .8, 1, 1.1, 1.2, 1.3, 1.4, 1.5, 1.6, 1.7] },
     ];
 
     // So many hits on the tiles of a column.

@@ -26,6 +26,7 @@ public static class GoalIcons
         ["Cactus"] = "small_cactus",
         ["GiantPiggyBank"] = "giant_piggy_bank_3",
         ["LavaLamp"] = "lava_lamp_icon",
+        ["VacuumCleaner"] = "vacuum_cleaner_*",
         ["Wallpaper"] = "wallpaper_tile",
         ["Ingredient"] = "ingredient_egg",
         ["BatteryBomb"] = "battery",
