@@ -1,6 +1,5 @@
 using System.Collections;
 using Parlour.Engine;
-using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -57,20 +56,16 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         if (Current == this) App.SetSingle<DecorSceneController>(null);
     }
 
-    // A download may be damaged or deleted; then the first room is still there.
-    void GoToFirstRoom()
-    {
-        App.Log.Warn($"Room {DecorManager.CurrentRoom} can't be loaded");
-        var record = SaveManager.playerData;
-        (record.publicData.currentRoom, record.privateData.isFreeDecorRoom) = (0, false);
-        SaveManager.SaveGame("public/e", "private/dd");
-    }
-
     IEnumerator EnterRoom()
     {
         var isThere = false;
         yield return RoomBundle.Load(DecorManager.CurrentRoom, there => isThere = there);
-        if (!isThere) GoToFirstRoom();
+        if (!isThere)
+        {
+            // A download may be damaged or deleted; the first room is always there.
+            App.Log.Warn($"Room {DecorManager.CurrentRoom} can't be loaded");
+            RoomAccess.MoveTo(0);
+        }
         var room = DecorManager.CurrentRoom;
         ClientRoomData.Instance.CheckSeasonalRoom(room);
         BuildInterface();

@@ -53,10 +53,16 @@ public static class RoomAccess
     {
         if (StateOf(row) != RoomState.Enterable) return false;
         DialogueManager.Instance.DialogueEvent.Raise("change_room_button_clicked");
-        (Record.publicData.currentRoom, Record.privateData.isFreeDecorRoom) = (row.RoomIdx, false);
-        SaveManager.SaveGame("public/e", "private/dd");
+        MoveTo(row.RoomIdx);
         Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true);
         return true;
+    }
+
+    /// <summary>Makes this the player's room; it shows when the room screen is entered next.</summary>
+    public static void MoveTo(int room)
+    {
+        (Record.publicData.currentRoom, Record.privateData.isFreeDecorRoom) = (room, false);
+        SaveManager.SaveGame("public/e", "private/dd");
     }
 
     /// <summary>How far a room is furnished: kinds first, then variants.</summary>

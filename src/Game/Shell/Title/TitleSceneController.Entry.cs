@@ -1,8 +1,8 @@
 using System.Collections;
 using Parlour.Engine;
+using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
-using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
 
@@ -62,10 +62,7 @@ public sealed partial class TitleSceneController
 
     void GoToFirstRoom()
     {
-        var record = SaveManager.playerData;
-        record.publicData.currentRoom = 0;
-        record.privateData.isFreeDecorRoom = false;
-        SaveManager.SaveGame("public/e", "private/dd");
+        RoomAccess.MoveTo(0);
         CheckAndLoadDecor();
     }
 }
