@@ -123,6 +123,25 @@ public class DecorShopTests
         Assert.Equal([Window], Record.decorBoughtOrder[0]);
     }
 
+    [Fact]
+    public void After_its_season_a_room_is_rearranged_but_sells_nothing()
+    {
+        using var game = InRoom(coins: 0);
+        var room = ClientRoomData.Instance.Find(0)!;
+        (room.Type, room.Requirement) = (RoomType.SEASONAL, ["ALWAYS_LOCKED"]);
+        ClientRoomData.Instance.CheckSeasonalRoom(0);
+        Record.totalSeasonalCurrency = 1000;
+        Own(Window, Wall);
+        DecorManager.Instance.Build(Wall, 3);
+
+        Shop.ShowDecorShopSelection(Window);
+        Assert.False(Shop.IsOpen);
+        Shop.ShowDecorShopSelection(Wall);
+        game.Seconds(.5);
+        Assert.True(game.CanClick("Variant 1"));
+        Assert.False(game.CanClick("Variant 2"));
+    }
+
     static void Own(params int[] kinds)
     {
         foreach (var kind in kinds) DecorManager.Instance.Build(kind, 1);

@@ -27,8 +27,12 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     static int Room => DecorManager.CurrentRoom;
     static DecorManager Decor => DecorManager.Instance;
 
-    /// <summary>The variants of a kind that have ever been on offer, in their order.</summary>
-    static List<DecorDataRow> Variants(int category) => [.. DecorData.Instance[Room].Where(r => r.CategoryIdx == category && r.VariantIdx != 0).OrderBy(r => r.VariantIdx)];
+    /// <summary>After its season a room sells nothing any more, but can still be rearranged.</summary>
+    static bool IsSelling => !ClientRoomData.Instance.isSeasonalRoom || ClientRoomData.Instance.Find(Room)!.MeetsRequirements;
+
+    /// <summary>What there is to choose from, in its order.</summary>
+    static List<DecorDataRow> Variants(int category) => [.. DecorData.Instance[Room]
+        .Where(r => r.CategoryIdx == category && r.VariantIdx != 0 && (IsSelling || Decor.IsOwned(Room, category, r.VariantIdx))).OrderBy(r => r.VariantIdx)];
 
     public static DecorShopManager Create(SceneObject scene, DecorSceneController hub, DecorController room)
     {
@@ -59,22 +63,18 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     /// <summary>Opens the bar with the variant in use, or with the first that can be bought.</summary>
     public void ShowDecorShopSelection(int category)
     {
-        if (!IsForSale(category)) return;
+        var variants = Variants(category);
+        if (!IsSelling && variants.Count < 2) return;
         hub.TweenOutAllPanel();
         HideDecorBubbleAndLine(true);
         corner.Show();
         var inUse = Decor.GetVariantInUse(category);
-        var variants = Variants(category);
         // Walls and floors fill pages of their own; loaded only when they are tried out, each would hold up a frame.
         App.Platform.Prepare([.. variants.SelectMany(v => v.Sprites).Select(name => App.Sprites.Get(name).Page).Distinct()]);
         bar.Open(variants, SelectDecor);
-        SelectDecor(category, inUse > 0 ? inUse : 1);
+        SelectDecor(category, inUse > 0 ? inUse : variants[0].VariantIdx);
         DialogueManager.Instance.DialogueEvent.Raise("decor_shop_selection_showed");
     }
-
-    // After its season a room can still be rearranged, where there is something to choose from.
-    static bool IsForSale(int category)
-        => !ClientRoomData.Instance.isSeasonalRoom || ClientRoomData.Instance.Find(Room)!.MeetsRequirements || Decor.GetBoughtDecorCount(Room, category) >= 2;
 
     /// <summary>Tries a variant out.</summary>
     public void SelectDecor(int category, int variant)
