@@ -15,7 +15,7 @@ public class PrestigeTests
     public void A_reward_is_paid_once_when_its_number_is_reached()
     {
         using var game = InRoom(kinds: 5);
-        Assert.Equal("5 / 6", game.App.Root.FindDeep("prestige")!.GetBelow<Label>()!.Text);
+        Assert.Equal("5 / 6", Counter.GetBelow<Label>()!.Text);
         game.Click("prestige");
 
         game.Click("Reward 1");
@@ -24,6 +24,10 @@ public class PrestigeTests
         Assert.Equal([true, false, false, false], Record.prestigeRewardClaimed[0]);
         Assert.Equal(30, (Record.infiniteLife - TimeManager.Instance.GetCurrentTime()).TotalMinutes, .1);
         Assert.False(PrestigeManager.Instance.CanClaimReward);
+        Assert.True(Badge.Active);
+        game.Press(Key.Escape);
+        game.Seconds(1.1);
+        Assert.False(Badge.Active);
     }
 
     [Fact]
@@ -34,6 +38,9 @@ public class PrestigeTests
         foreach (var reward in PrestigeRewardData.Instance[0]) PrestigeManager.Instance.Claim(reward);
         var gems = Record.totalGems;
         Assert.True(PrestigeManager.Instance.CanClaimReward);
+        game.Seconds(1.1);
+        var all = DecorManager.Instance.CountVariants(0).All;
+        Assert.Equal($"{all} / {all}", Counter.GetBelow<Label>()!.Text);
 
         game.Click("prestige");
         game.Click("claim");
@@ -41,10 +48,19 @@ public class PrestigeTests
         Assert.False(PrestigeManager.Instance.CanClaimReward);
         Assert.False(PrestigeManager.Instance.ClaimAllDecor(0));
 
-        // Another room without that reward never asks the player to claim it.
-        SaveManager.playerData.publicData.currentRoom = 1;
-        DecorData.Instance.Read("decor_data_1", """[{"_RoomIdx": 1, "_CategoryIdx": 0, "_VariantIdx": 1, "_Category": "Bed", "_Price": 0}]""");
-        Assert.Equal(DecorManager.Instance.CountVariants(1), (0, 0));
+        // Whether a variant that costs nothing was taken makes no difference.
+        DecorData.Instance.Read("decor_data_1", """
+            [{"_RoomIdx": 1, "_CategoryIdx": 0, "_VariantIdx": 1, "_Category": "Bed", "_Price": 0}, {"_RoomIdx": 1, "_CategoryIdx": 0, "_VariantIdx": 2, "_Category": "Bed", "_Price": 9}]
+            """);
+        Record.decorItemBought[1][0] = 0b010;
+        Assert.False(PrestigeManager.Instance.CanClaimAllDecor(1));
+        Record.decorItemBought[1][0] = 0b110;
+        Assert.True(PrestigeManager.Instance.CanClaimAllDecor(1));
+
+        // A room without such a reward never asks the player to claim it.
+        SaveManager.playerData.publicData.currentRoom = 3;
+        Assert.True(PrestigeManager.Instance.CheckBoughtAllDecorVariant(3));
+        Assert.False(PrestigeManager.Instance.CanClaimReward);
     }
 
     [Fact]
@@ -67,6 +83,10 @@ public class PrestigeTests
                 Assert.True(game.App.Sprites.Has(reward.texture), $"There is no picture '{reward.texture}'");
             }
     }
+
+    static SceneObject Counter => DecorSceneController.Current!.Object.FindDeep("prestige")!;
+
+    static SceneObject Badge => Counter.Find("Badge")!;
 
     static TestGame InRoom(int kinds)
     {

@@ -55,6 +55,8 @@ public sealed partial class DecorSceneController
     {
         level.Text = LevelTitle.Of(LevelData.Instance);
         starBox.UpdateView();
+        // A point that is on its way isn't shown yet.
+        if (!blockClick) prestigePanel.UpdateView();
         foreach (var side in buttons) side.UpdateView();
     }
 

@@ -9,10 +9,10 @@ public sealed partial class DecorSceneController
 {
     PrestigePanelController prestigePanel = null!;
 
-    /// <summary>Counts a new kind of furniture, and lets the point fly from there to its counter. The action runs when it has arrived.</summary>
-    public FrameTask AnimateEarnedPrestige(int category, Action? onComplete = null) => StartTask(Steps(category, onComplete));
+    /// <summary>Counts a new kind of furniture, and lets the point fly from there to its counter.</summary>
+    public FrameTask AnimateEarnedPrestige(int category) => StartTask(FlyPrestige(category));
 
-    IEnumerator Steps(int category, Action? onComplete)
+    IEnumerator FlyPrestige(int category)
     {
         using var _ = Block();
         // The number waits for the spark, but the point is the player's at once.
@@ -25,6 +25,5 @@ public sealed partial class DecorSceneController
         yield return Wait.While(() => spark is { IsAlive: true, IsPlaying: true });
         prestigePanel.Landed();
         DialogueTrigger("prestige_filled");
-        onComplete?.Invoke();
     }
 }

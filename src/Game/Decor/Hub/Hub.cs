@@ -9,7 +9,7 @@ namespace Parlour.Game.Decor;
 /// What the parts of the game add to the room screen. Each names its own when the game is put together:
 /// <code>
 /// Hub.Instance.Buttons.Add(new("shop", HubSide.Right, 3, "teal", "icon_shop") { Caption = () => "Shop", Window = "Decor/WShop" });
-/// Hub.Instance.PopUps.Add(new(HubMoment.DailyBonus, hub => IsDue ? hub.ShowAlone("Decor/WDailyBonus") : null));
+/// Hub.Instance.PopUps.Add(new(HubMoment.DailyBonus, hub => IsDue ? ShowBonus(hub) : null));
 /// Hub.Instance.StartSteps.Add(hub => ...);
 /// </code>
 /// </summary>

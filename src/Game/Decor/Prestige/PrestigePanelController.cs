@@ -30,7 +30,7 @@ public sealed class PrestigePanelController : GlobalPanelController
         var (points, target) = ((int)value, NextReward());
         if (DecorManager.Instance.IsAllDecorCategoryBought(Room)) (points, target) = DecorManager.Instance.CountVariants(Room);
         text.Text = $"{Utilities.AddCommas(points)} / {target}";
-        UpdateView();
+        notice.Active = PrestigeManager.Instance.CanClaimReward;
     }
 
     static int NextReward()
@@ -40,6 +40,6 @@ public sealed class PrestigePanelController : GlobalPanelController
         return (rewards.FirstOrDefault(r => r.Prestige > points) ?? rewards.LastOrDefault())?.Prestige ?? DecorManager.Instance.GetTotalCategoryInRoom(Room);
     }
 
-    /// <summary>Says whether something can be claimed.</summary>
-    public void UpdateView() => notice.Active = PrestigeManager.Instance.CanClaimReward;
+    /// <summary>Rewards are claimed and further variants bought without a new point.</summary>
+    public void UpdateView() => Show(valueDisplayed);
 }
