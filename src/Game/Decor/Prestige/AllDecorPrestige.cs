@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
@@ -25,7 +26,7 @@ sealed class AllDecorPrestige : Component
         var (bought, all) = DecorManager.Instance.CountVariants(Room);
         var bar = card.Bar(left + 34, top + 116, 412, "green", $"{bought}/{all}", 54);
         var rewards = card.Box("Rewards", left + 470, top, 330, 190);
-        for (var i = 0; i < items.Count; i++) RewardView.Add(rewards, items[i], left + 635 + (i - (items.Count - 1) / 2f) * 108, top + 82, 84);
+        for (var i = 0; i < items.Count; i++) rewards.Reward(items[i], left + 635 + (i - (items.Count - 1) / 2f) * 108, top + 96, 142, card: "", light: false);
         var taken = card.Picture("clear_icon", left + 635, top + 96, 110);
         var claim = card.Button("claim", Utilities.GetTranslationText("claim", "Claim"), left + 895, top + 98, 180, size: 32);
         card.Object.Add<AllDecorPrestige>(p =>
