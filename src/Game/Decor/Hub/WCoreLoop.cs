@@ -22,6 +22,7 @@ public sealed class WCoreLoop : WindowBase
     {
         var panel = ui.Panel("Panel", 370, 210, 1180, 660, "window_large");
         panel.Ribbon(Utilities.GetTranslationText("ui_core_loop_title", "How a house gets furnished"), Theme.Teal, 760, 46);
+        panel.CloseButton();
         for (var i = 0; i < 3; i++)
         {
             var x = 960 + (i - 1) * Step;

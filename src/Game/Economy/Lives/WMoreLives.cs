@@ -31,7 +31,8 @@ public sealed class WMoreLives : WindowBase
         w.descText.Object.Name = "description";
         w.refillButton = panel.Button("refill", "", 960, 760, 360, size: 40, height: 104);
         w.playButton = panel.Button("close", Text("ok", "OK"), 960, 760, 300, size: 40, height: 104);
-        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 1448, plus: false);
+        // In the place of the room's own, which lies in the dark meanwhile.
+        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890, plus: false);
     });
 
     static string Text(string key, string fallback) => Utilities.GetTranslationText(key, fallback);
