@@ -13,7 +13,7 @@ public interface ICollectedIcon
 /// <summary>The icon that flies from a collected piece to its counter. The goals are judged when all have arrived.</summary>
 public sealed class CollectionEffect : IEffect
 {
-    const float Seconds = .45f, Swing = 1.2f, Apart = .05f;
+    const float Seconds = .45f, Swing = 1.2f, MostApart = .4f;
 
     Func<Vector2> target = () => default;
     float comesAfter;
@@ -46,8 +46,9 @@ public sealed class CollectionEffect : IEffect
             yield return Wait.Seconds(comesAfter);
             View.Active = true;
         }
-        // Those of one burst leave one after the other.
-        if (Level.Stage != null) yield return Wait.Seconds(Apart * (Level.targetCollectionLockers.Holders.Count - 1));
+        // Those of one burst leave one after the other; the more there are, the closer.
+        var ahead = Level.targetCollectionLockers.Holders.Count - 1;
+        if (Level.Stage != null) yield return Wait.Seconds(MostApart * ahead / (ahead + 8f));
         var from = Position;
         // The paths of several icons fan out.
         var aside = new Vector2(Swing * (Level.App.Random.NextSingle() - .5f), Swing * Level.App.Random.NextSingle());
