@@ -43,6 +43,7 @@ public sealed partial class Slot
         }
         chip.toLand = true;
         chip.fallenCells++;
+        chip.Glow(false);
         chip.SortByCell();
         (block as IPassableBlock)?.OnPassed();
         return true;
