@@ -36,16 +36,7 @@ public static class LevelPlayers
         return best.Slot;
     }
 
-    static bool DoesSomething(Slot slot)
-    {
-        var content = slot.GetCurrentContent();
-        if (content is null or INonClickable || !slot.Level.Field.IsInteractive(slot)) return false;
-        if (content is IBomb) return true;
-        if (content is not IMatchable chip) return false;
-        foreach (var side in Utils.straightSides)
-            if (slot[side] is { isActiveSlot: true } near && chip.CanMatch(near.GetCurrentContent())) return true;
-        return false;
-    }
+    static bool DoesSomething(Slot slot) => slot.Level.Field.IsInteractive(slot) && MatchClickRule.DoesSomething(slot);
 
     static double WorthOfGroup(Level level, MatchClickRule rule, List<Slot> group)
     {

@@ -39,15 +39,19 @@ public sealed partial class MatchClickRule : LevelRule
 
     public override bool IsThereAnyMoves()
     {
-        foreach (var slot in Level.Field.allActive)
-        {
-            var content = slot.GetCurrentContent();
-            if (content is null or INonClickable) continue;
-            if (content is IBomb) return true;
-            if (content is not IMatchable chip) continue;
-            foreach (var side in Utils.straightSides)
-                if (slot[side] is { isActiveSlot: true } near && chip.CanMatch(near.GetCurrentContent())) return true;
-        }
+        foreach (var slot in Level.Field.allActive) if (DoesSomething(slot)) return true;
+        return false;
+    }
+
+    /// <summary>Whether a tap on a slot is a move.</summary>
+    public static bool DoesSomething(Slot slot)
+    {
+        var content = slot.GetCurrentContent();
+        if (content is null or INonClickable) return false;
+        if (content is IBomb) return true;
+        if (content is not IMatchable chip) return false;
+        foreach (var side in Utils.straightSides)
+            if (slot[side] is { isActiveSlot: true } near && chip.CanMatch(near.GetCurrentContent())) return true;
         return false;
     }
 
