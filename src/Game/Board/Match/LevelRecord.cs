@@ -28,6 +28,9 @@ static class LevelRecord
         return pay;
     }
 
+    /// <summary>Pays the coins of a won level once more, for an advertisement.</summary>
+    public static void PayAgain(LevelPay pay) => CoinsManager.Instance.Add(pay.Coins, freeCollectionType: "ads_level_complete");
+
     public static void Lose(ILevelSource source)
     {
         if (source.CurrentLevelType != BuildConfig.LevelType.Normal) return;

@@ -86,6 +86,25 @@ public sealed class LevelInterfaceTests : IDisposable
         Assert.Equal(("0", "+62"), (game.Text("won moves"), game.Text("won coins")));
     }
 
+    [Theory]
+    [InlineData(19, false)]
+    [InlineData(20, true)]
+    public void From_the_twentieth_level_on_an_advertisement_doubles_the_coins_once(int played, bool isOffered)
+    {
+        SaveManager.playerData.publicData.currentLevelPlayed = played;
+        Sample.Play(game);
+        var coins = SaveManager.playerData.privateData.totalCoins;
+        TapReds();
+        game.Until(() => game.CanClick("continue"), limit: 60);
+        Assert.Equal(isOffered, game.CanClick("double"));
+        if (!isOffered) return;
+        game.Click("double");
+        game.Seconds(6);
+        game.Click("collect");
+        game.Seconds(1.5);
+        Assert.Equal(("+124", coins + 124, false), (game.Text("won coins"), SaveManager.playerData.privateData.totalCoins, game.CanClick("double")));
+    }
+
     [Fact]
     public void A_pause_stops_the_game_keeps_settings_and_can_end_the_level()
     {

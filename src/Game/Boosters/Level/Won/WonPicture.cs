@@ -56,6 +56,7 @@ public sealed partial class WonPicture : Component, IButtonListener
         (moves.Object.Name, coins.Object.Name) = ("won moves", "won coins");
         purse = new Ui(coins.Object.Parent!, new(1455, 732), new(330, 236)).Picture(isPaidInGems ? "gem" : "money", 1528, 862, 88).Object;
         ShowCounts();
+        OfferToDouble(foot);
 
         rays = garden.air.At(.5f, 1).Picture("fx_rays", 960, 180, 980).Object;
         rays.RotateBy(-360, 60).WithEase(Ease.Linear).Loop();
@@ -117,5 +118,9 @@ public sealed partial class WonPicture : Component, IButtonListener
         return true;
     }
 
-    void IButtonListener.ButtonPressed(string name) => isDone = true;
+    void IButtonListener.ButtonPressed(string name)
+    {
+        if (name == Offer) Watch();
+        else isDone = true;
+    }
 }
