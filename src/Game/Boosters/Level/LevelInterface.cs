@@ -18,10 +18,9 @@ public sealed partial class LevelInterface : LevelHost
     {
         this.source = source;
         Backdrop.Create(scene, SaveManager.playerData.publicData.currentRoom);
-        screen = LevelScreen.Create(scene);
+        screen = LevelScreen.Create(scene, Music);
         screen.AddWindow(PauseWindow.Page, PauseWindow.Build, timeScale: 0);
         screen.pressed.Add(Press);
-        screen.pages.onShowPage.Add(page => { if (page.name == "Field") AudioController.Instance.PlayMusic(Music); });
         var eye = scene.AddChild("Field camera");
         eye.Add<Camera>();
         camera = eye.Add<GameCamera>(c => c.area = screen.area);

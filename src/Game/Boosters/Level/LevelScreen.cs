@@ -18,6 +18,7 @@ public sealed class LevelScreen : Component, IButtonListener
     const float WideRoom = 1000, HighRoom = 1800, Above = 72, HighAbove = 640, HighBelow = 420, HighSize = 1.5f;
 
     readonly List<Part> parts = [];
+    string music = "";
 
     public MovesPanel moves { get; private set; } = null!;
     public TargetPanel goals { get; private set; } = null!;
@@ -39,12 +40,12 @@ public sealed class LevelScreen : Component, IButtonListener
     /// <summary>Whether things stand one above the other, for want of width.</summary>
     public static bool IsHigh(ScreenSpace screen) => screen.Width < screen.Height * 1.1f;
 
-    public static LevelScreen Create(SceneObject scene)
+    public static LevelScreen Create(SceneObject scene, string music)
     {
         var canvas = new SceneObject("Canvas") { Tag = "GameController" };
         canvas.Add<Canvas>(c => c.SortingLayer = "UI Canvas");
         scene.AddChild(canvas);
-        return canvas.Add<LevelScreen>();
+        return canvas.Add<LevelScreen>(s => s.music = music);
     }
 
     protected override void Created()
@@ -64,7 +65,7 @@ public sealed class LevelScreen : Component, IButtonListener
 
         CPanel[] field = [movesPart, goalsPart, scorePart, pause, tools];
         pages.pages.Add(new("LevelList") { default_page = true });
-        pages.pages.Add(new("Field") { panels = field });
+        pages.pages.Add(new("Field") { panels = field, soundtrack = music });
         pages.pages.Add(new("SkipBonus") { panels = [movesPart, goalsPart, scorePart, skip] });
     }
 

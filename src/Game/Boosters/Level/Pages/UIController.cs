@@ -30,9 +30,6 @@ public sealed class UIController : Component
     public List<CPanel> panels { get; } = [];
     public List<Page> pages { get; } = [];
 
-    /// <summary>After a page was shown.</summary>
-    public Signal<Page> onShowPage { get; } = new();
-
     /// <summary>A panel moves in or out. No other page can be shown until it has arrived.</summary>
     public bool isAnimating => panels.Exists(p => p.isPlaying);
 
@@ -55,7 +52,6 @@ public sealed class UIController : Component
             if (page.panels.Contains(panel)) panel.SetVisible(true, immediate);
             else if (!page.ignoring_panels.Contains(panel) && !panel.frozen) panel.SetVisible(false, immediate);
         }
-        onShowPage.Raise(page);
         if (page.soundtrack != "-") AudioController.Instance.PlayMusic(page.soundtrack);
         App.Time.Scale = page.timeScale;
     }
