@@ -12,7 +12,7 @@ public abstract class Component
     List<FrameTask>? tasks;
     bool isEnabled = true;
     bool created;
-    bool ended;
+    bool leaving, ended;
 
     /// <summary>The object this component belongs to.</summary>
     public SceneObject Object => owner ?? throw new InvalidOperationException($"{GetType().Name} belongs to no object yet");
@@ -39,7 +39,7 @@ public abstract class Component
         set
         {
             isEnabled = value;
-            if (owner != null) Refresh(owner.ActiveInTree && owner.App != null);
+            Refresh();
         }
     }
 
@@ -61,16 +61,18 @@ public abstract class Component
 
     internal void Attach(SceneObject to) => owner = owner == null ? to : throw new InvalidOperationException($"{GetType().Name} already belongs to '{owner.Name}'");
 
-    internal void Refresh(bool objectShows)
+    bool ObjectShows => owner is { ActiveInTree: true };
+
+    /// <summary>Brings the component in line with whether its object shows. That is asked anew after each step, which may have changed it.</summary>
+    internal void Refresh()
     {
-        if (!objectShows) EndTasks();
-        var on = objectShows && isEnabled && !ended;
-        if (objectShows && !created && !ended)
+        if (!ObjectShows) EndTasks();
+        if (!created && !leaving && ObjectShows)
         {
             created = true;
             Guard(Created);
-            on = on && isEnabled && Object.ActiveInTree;
         }
+        var on = isEnabled && !leaving && ObjectShows;
         if (on == IsOn) return;
         IsOn = on;
         if (on)
@@ -86,8 +88,9 @@ public abstract class Component
 
     internal void End()
     {
-        if (ended) return;
-        if (IsOn) Refresh(false);
+        if (leaving) return;
+        leaving = true;
+        Refresh();
         ended = true;
         EndTasks();
         if (created) Guard(Destroyed);
@@ -134,7 +137,7 @@ public abstract class Component
     public FrameTask StartTask(IEnumerator steps)
     {
         var task = new FrameTask(App, this, steps);
-        if (owner is not { ActiveInTree: true })
+        if (!ObjectShows)
         {
             App.Log.Warn($"{GetType().Name} on '{owner}' can't start a task: its object doesn't show");
             task.Stop();
@@ -152,7 +155,10 @@ public abstract class Component
 
     void EndTasks()
     {
-        if (tasks == null) return;
-        foreach (var t in tasks.ToArray()) t.Stop();
+        if (tasks is not { Count: > 0 }) return;
+        var all = tasks.ToArray();
+        // First all are held: none may go on because another one, for which it waited, ends here.
+        foreach (var t in all) t.Hold();
+        foreach (var t in all) t.Stop();
     }
 }

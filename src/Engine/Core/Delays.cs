@@ -61,7 +61,8 @@ public sealed class Delays
 
     internal void Step()
     {
-        for (var i = 0; i < delays.Count; i++)
+        // What a call asks for comes in the next frame at the earliest; one that asks for itself again at once would never end.
+        for (int i = 0, n = delays.Count; i < n; i++)
         {
             var d = delays[i];
             if (d.Owner is SceneObject { IsAlive: false } or Component { IsAlive: false }) d.Stop();

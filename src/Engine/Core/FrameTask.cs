@@ -46,33 +46,17 @@ public sealed class FrameTask : Wait
         else Finish();
     }
 
+    /// <summary>Keeps the task from going on until it is stopped.</summary>
+    internal void Hold() => stopWanted = true;
+
     internal void Advance(bool endOfFrame = false)
     {
         frameEnds = endOfFrame;
-        if (IsDone || running || !Ready()) return;
+        if (IsDone || running || stopWanted) return;
         running = true;
         try
         {
-            while (!stopWanted && steps.TryPeek(out var top))
-            {
-                if (!top.MoveNext())
-                {
-                    steps.Pop();
-                    (top as IDisposable)?.Dispose();
-                    continue;
-                }
-                Value = top.Current;
-                if (Value is IEnumerator inner)
-                {
-                    steps.Push(inner);
-                    continue;
-                }
-                wait = Value as Wait;
-                worker = Value as Task;
-                WaitsSince = app.Time.Frame;
-                wait?.Begin(this);
-                if (!Ready()) break;
-            }
+            if (Ready()) GoOn();
         }
         catch (Exception e)
         {
@@ -81,6 +65,30 @@ public sealed class FrameTask : Wait
         }
         running = false;
         if (steps.Count == 0 || stopWanted) Finish();
+    }
+
+    void GoOn()
+    {
+        while (!stopWanted && steps.TryPeek(out var top))
+        {
+            if (!top.MoveNext())
+            {
+                steps.Pop();
+                (top as IDisposable)?.Dispose();
+                continue;
+            }
+            Value = top.Current;
+            if (Value is IEnumerator inner)
+            {
+                steps.Push(inner);
+                continue;
+            }
+            wait = Value as Wait;
+            worker = Value as Task;
+            WaitsSince = app.Time.Frame;
+            wait?.Begin(this);
+            if (!Ready()) return;
+        }
     }
 
     bool Ready() => wait?.IsOver(this) ?? worker?.IsCompleted ?? app.Time.Frame != WaitsSince;
@@ -103,8 +111,8 @@ public sealed class FrameTask : Wait
             try { (s as IDisposable)?.Dispose(); }
             catch (Exception e) { app.Log.Error($"End of a task of {owner?.GetType().Name}", e); }
         owner?.Forget(this);
-        // Whoever waits for this goes on in the same frame.
-        if (waiting != null) foreach (var t in waiting) t.Advance();
+        // Whoever waits for this goes on in the same frame, unless its object is just being hidden, too.
+        if (waiting != null) foreach (var t in waiting) if (t.owner is null or { Object.ActiveInTree: true }) t.Advance();
     }
 }
 

@@ -36,6 +36,8 @@ public sealed partial class GameApp : IDisposable
     readonly List<Action> posted = [];
     readonly Dictionary<Type, object> singles = [];
     readonly List<Action> running = [];
+    readonly Camera mainCamera;
+    Camera? newestCamera;
 
     public GameApp(AppOptions? options = null)
     {
@@ -58,7 +60,7 @@ public sealed partial class GameApp : IDisposable
         Audio = new(this);
         Web = new(this);
         Bundles = new(this);
-        Camera = Root.AddChild("Main Camera").Add<Camera>();
+        mainCamera = Root.AddChild("Main Camera").Add<Camera>();
         Platform.Attach(this);
     }
 
@@ -95,7 +97,7 @@ public sealed partial class GameApp : IDisposable
     public Random Random { get; set; }
 
     /// <summary>The camera that shows the world; the newest living one.</summary>
-    public Camera Camera { get; internal set; }
+    public Camera Camera { get => newestCamera is { IsAlive: true } c ? c : mainCamera; internal set => newestCamera = value; }
 
     /// <summary>Set before the end is announced to anybody.</summary>
     public bool IsQuitting { get; private set; }

@@ -73,7 +73,7 @@ public sealed class SceneDirector
     {
         if (Current == null && load == null && scenes.Count > 0) Load(scenes[0]);
         if (load is not { } l) return;
-        l.Pages ??= [.. app.Sprites.PagesOf(l.Scene.SpriteGroups), .. (l.Scene.FirstSprites?.Invoke() ?? []).Select(app.Sprites.Find).OfType<Sprite>().Select(s => s.Page).Distinct()];
+        l.Pages ??= [.. app.Sprites.PagesOf(l.Scene.SpriteGroups), .. FirstPages(l.Scene)];
         l.Progress = app.Platform.Prepare(l.Pages) ? 1 : Math.Min(.9f, l.Progress + .02f);
         if (l.Progress < 1 || !l.IsPermitted) return;
         Leaving.Raise();
@@ -87,5 +87,16 @@ public sealed class SceneDirector
         catch (Exception e) { app.Log.Error($"Scene '{l.Scene.Name}'", e); }
         l.IsDone = true;
         Entered.Raise();
+    }
+
+    // They only save a wait, so the scene comes without them, too.
+    IReadOnlyList<TexturePage> FirstPages(SceneInfo scene)
+    {
+        try { return [.. (scene.FirstSprites?.Invoke() ?? []).Select(app.Sprites.Find).OfType<Sprite>().Select(s => s.Page).Distinct()]; }
+        catch (Exception e)
+        {
+            app.Log.Error($"First sprites of scene '{scene.Name}'", e);
+            return [];
+        }
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class SceneObject
     readonly List<SceneObject> children = [];
     readonly List<Component> components = [];
     bool active = true;
-    bool dying;
+    bool dying, leaving;
 
     /// <summary>An object of its own, not yet in any tree.</summary>
     public SceneObject(string name = "Object") => Name = name;
@@ -44,11 +44,11 @@ public sealed partial class SceneObject
             if (active == value) return;
             active = value;
             Parent?.InvalidateLayout();
-            if (App != null && Parent is { ActiveInTree: true }) Refresh(value);
+            if (App != null && Parent is { ActiveInTree: true }) Refresh();
         }
     }
 
-    public bool ActiveInTree => active && App != null && (IsRoot || Parent is { ActiveInTree: true });
+    public bool ActiveInTree => active && !leaving && App != null && (IsRoot || Parent is { ActiveInTree: true });
 
     /// <summary>True for the one object above all others.</summary>
     public bool IsRoot { get; private init; }
@@ -69,9 +69,10 @@ public sealed partial class SceneObject
     public void SetParent(SceneObject? parent, bool keepWorld = true, int index = -1)
     {
         parent ??= App?.Scenes.Root;
-        if (parent == null || !IsAlive) return;
+        if (parent == null || !IsAlive || leaving) return;
         for (var p = parent; p != null; p = p.Parent)
             if (p == this) throw new InvalidOperationException($"'{Name}' can't stand under itself");
+        if (App != null && parent.App == null) throw new InvalidOperationException($"'{Name}' is live and can't be put under '{parent.Name}', which is not");
         var world = keepWorld && Parent != null ? Matrix : (Matrix3x2?)null;
         var before = Parent;
         before?.children.Remove(this);
@@ -82,8 +83,7 @@ public sealed partial class SceneObject
         if (world is { } matrix) Matrix = matrix;
         parent.InvalidateLayout();
         if (parent.App is { } app) Join(app);
-        else if (App != null) throw new InvalidOperationException($"'{Name}' is live and can't be put under '{parent.Name}', which is not");
-        Refresh(parent.ActiveInTree);
+        Refresh();
     }
 
     void Join(GameApp app)
@@ -116,7 +116,7 @@ public sealed partial class SceneObject
         components.Add(component);
         set?.Invoke(component);
         Index(component);
-        component.Refresh(ActiveInTree);
+        component.Refresh();
         return component;
     }
 
@@ -205,9 +205,9 @@ public sealed partial class SceneObject
     /// <summary>Removes the object inside this call; for the few places that can't wait for the end of the frame.</summary>
     public void DestroyNow()
     {
-        if (!IsAlive) return;
-        dying = true;
-        Refresh(false);
+        if (!IsAlive || leaving) return;
+        dying = leaving = true;
+        Refresh();
         End();
         Parent?.children.Remove(this);
         Parent?.InvalidateLayout();
@@ -215,8 +215,10 @@ public sealed partial class SceneObject
 
     void End()
     {
-        foreach (var c in children.ToArray()) c.End();
-        foreach (var c in components.ToArray()) c.End();
+        if (!IsAlive) return;
+        leaving = true;
+        Each(children, static c => c.End());
+        Each(components, static c => c.End());
         IsAlive = false;
         App = null;
     }
@@ -228,11 +230,21 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Brings every component below in line with whether its object shows.</summary>
-    void Refresh(bool on)
+    void Refresh()
     {
-        // The flag is read anew each time: a component may hide its own object when it is created.
-        for (var i = 0; i < components.Count; i++) components[i].Refresh(on && active && App != null);
-        for (var i = 0; i < children.Count; i++) children[i].Refresh(on && active && App != null);
+        Each(components, static c => c.Refresh());
+        Each(children, static c => c.Refresh());
+    }
+
+    // What is called on the way may remove and move its neighbours. Whoever had its turn has nothing more to do, so the walk just begins anew.
+    static void Each<T>(List<T> all, Action<T> visit) where T : class
+    {
+        for (var i = 0; i < all.Count; i++)
+        {
+            var one = all[i];
+            visit(one);
+            if (i >= all.Count || all[i] != one) i = -1;
+        }
     }
 
     public override string ToString() => Parent == null || Parent.IsRoot ? Name : $"{Parent}/{Name}";

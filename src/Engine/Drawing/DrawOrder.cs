@@ -43,7 +43,7 @@ public sealed class DrawOrder
         found.Clear();
         items.Clear();
         var root = NewScope();
-        var world = app.Camera.IsAlive ? app.Camera.ToScreen : Matrix3x2.Identity;
+        var world = app.Camera.ToScreen;
         var top = app.Root.Children;
         for (var i = 0; i < top.Count; i++) Visit(top[i], root, Matrix3x2.Identity, world, 1, null, false);
         Flatten(root);
@@ -88,7 +88,7 @@ public sealed class DrawOrder
                 if (!ui) space = canvas.ToScreen;
                 ui = true;
             }
-            if (c is ClipArea area) clip = area.Update(matrix * space, clip);
+            if (c is ClipArea { IsOn: true } area) clip = area.Update(matrix * space, clip);
             if (c is not ISortScope { } sort || c is Component { IsOn: false }) continue;
             var inner = NewScope();
             Add(sort.Escapes ? 0 : scope, Layer(sort.SortingLayer), sort.Order, ~inner);

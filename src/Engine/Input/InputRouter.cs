@@ -158,7 +158,8 @@ public sealed class InputRouter
         p.IsDrag = true;
         for (var o = p.Object; o != null; o = o.Parent)
         {
-            if (o.Get<IDraggable>() is not { } d || !d.DragStarted(p)) continue;
+            // The object may have been hidden or removed since the press, even with its whole scene.
+            if (o.Get<IDraggable>() is not { } d || d is Component { IsOn: false } || !d.DragStarted(p)) continue;
             if (!ReferenceEquals(pressed, d)) Release(p, false);
             dragged = d;
             d.Dragged(p);
@@ -232,6 +233,8 @@ public sealed class InputRouter
             return;
         }
         if (key != Key.Escape) return;
-        for (var i = BackHandlers.Count - 1; i >= 0; i--) if (BackHandlers[i]()) return;
+        // A listener may take itself and others off the list.
+        var all = BackHandlers.ToArray();
+        for (var i = all.Length - 1; i >= 0; i--) if (BackHandlers.Contains(all[i]) && all[i]()) return;
     }
 }

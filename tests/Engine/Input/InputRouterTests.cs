@@ -1,0 +1,107 @@
+using System.Numerics;
+using Parlour.Engine;
+
+namespace Parlour.Tests.Engine;
+
+public sealed class InputRouterTests : IDisposable
+{
+    readonly GameApp app = new(new AppOptions { SortingLayers = ["Default", "UI", "Top"] });
+
+    public void Dispose() => app.Dispose();
+
+    static readonly Vector2 Middle = new(960, 540);
+
+    string? Hit => app.Input.Hit(Middle)?.Name;
+
+    SceneObject World(string name, int order = 0, string layer = "Default", SceneObject? parent = null)
+    {
+        var o = (parent ?? app.Scenes.Root).AddChild(name);
+        o.Add<HitArea>(h => (h.Size, h.Order, h.SortingLayer) = (Vector2.One, order, layer));
+        return o;
+    }
+
+    SceneObject Interface(string name, SceneObject parent)
+    {
+        var o = parent.AddChild(name);
+        o.Rect = new UiRect();
+        o.Add<HitArea>();
+        return o;
+    }
+
+    string Order() => string.Join(' ', app.DrawOrder.Collect().Select(i => i.Drawable.Name));
+
+    [Fact]
+    public void One_order_holds_for_drawing_and_for_the_pointer_and_may_change_at_any_time()
+    {
+        World("top", layer: "Top");
+        World("second", 1);
+        var group = app.Scenes.Root.AddChild("group").Add<SortingGroup>();
+        World("g2", 9, parent: group.Object);
+        World("g1", 8, parent: group.Object);
+        World("plain");
+        Assert.Equal("g1 g2 plain second top", Order());
+        Assert.Equal("top", Hit);
+        group.Order = 2;
+        group.Object.Children[0].SiblingIndex = -1;
+        Assert.Equal("plain second g1 g2 top", Order());
+
+        var canvas = app.Scenes.Root.AddChild("canvas").Add<Canvas>(c => c.SortingLayer = "UI");
+        Interface("panel", canvas.Object);
+        Assert.Equal("plain second g1 g2 panel top", Order());
+        // The pointer finds the interface first, even under the world.
+        Assert.Equal("panel", Hit);
+        canvas.Order = -1;
+        canvas.SortingLayer = "Default";
+        Assert.Equal("panel plain second g1 g2 top", Order());
+    }
+
+    [Fact]
+    public void A_block_lets_marked_objects_pass_with_all_below_them_and_needs_no_tidying_up()
+    {
+        var marked = World("marked");
+        World("part", 1, parent: marked);
+        World("front", 2);
+        Assert.Equal("front", Hit);
+        app.Input.IsBlocked = true;
+        Assert.Null(Hit);
+        marked.Layer = "Unblockable";
+        Assert.Equal("part", Hit);
+        app.Input.IsBlocked = false;
+        Assert.Equal("front", Hit);
+    }
+
+    [Fact]
+    public void Escape_goes_once_a_press_to_the_newest_listener_that_takes_it()
+    {
+        var heard = new List<string>();
+        Func<bool> Listener(string name, bool takes) => () => { heard.Add(name); return takes; };
+        app.Input.BackHandlers.Add(Listener("scene", true));
+        app.Input.BackHandlers.Add(Listener("window", true));
+        app.Input.BackHandlers.Add(() =>
+        {
+            // The last to go takes everything on it along.
+            heard.Add("tip");
+            app.Input.BackHandlers.RemoveRange(1, 2);
+            return false;
+        });
+        app.Input.KeyDown(Key.Escape);
+        app.Input.KeyDown(Key.Escape);      // held
+        app.Step(.1f);
+        Assert.Equal(["tip", "scene"], heard);
+        app.Input.KeyUp(Key.Escape);
+        app.Input.KeyDown(Key.Escape);
+        app.Step(.1f);
+        Assert.Equal(["tip", "scene", "scene"], heard);
+    }
+
+    [Fact]
+    public void The_world_is_seen_through_the_newest_camera_that_is_left()
+    {
+        World("thing");
+        var eye = app.Scenes.Root.AddChild("eye").Add<Camera>();
+        eye.Object.Position = new(5, 0);
+        Assert.Null(Hit);
+        eye.Object.DestroyNow();
+        Assert.Equal("thing", Hit);
+    }
+}
