@@ -81,5 +81,15 @@ public sealed partial class Core
         if (isNew) record.isWindowed = !App.Platform.FullScreen;
         else App.Platform.FullScreen = !record.isWindowed;
         UpdateCursor();
+        App.Screen.Resized.Remove(KeepWindowChoice);
+        App.Screen.Resized.Add(KeepWindowChoice);
+    }
+
+    // A key changes to the whole screen and back, too.
+    void KeepWindowChoice()
+    {
+        if (SaveManager.playerData.isWindowed != App.Platform.FullScreen) return;
+        SaveManager.playerData.isWindowed = !App.Platform.FullScreen;
+        SaveManager.SaveGame();
     }
 }
