@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Board;
 
 namespace Parlour.Game.Pieces;
 
@@ -21,7 +22,8 @@ sealed class Entrance(float edge) : Component
     {
         var above = edge - Object.LocalPosition.Y;
         area.Inset = new(-Around, Half - above, -Around, -Around);
-        if (above < Half) return;
+        // In the highest cell it is all there; what moves it later must not cut it again.
+        if (above < Project.slot_offset / 2 - .001f) return;
         area.Remove();
         Remove();
     }

@@ -19,13 +19,12 @@ static class ToolPictures
     /// <summary>The mallet's handle ends at its pivot, and its face hits the middle of the cell.</summary>
     public static void Hammer(SceneObject view)
     {
-        var tool = view.AddTool("hammer", new(26, 30));
-        tool.LocalPosition = Art.Units(-122, 54);
+        view.AddTool("hammer", new(26, 30)).LocalPosition = Art.Units(-122, 50);
         view.AddBurst(
             new("fx_flash") { At = 900, Life = 220, Size = [(0, .3f), (70, 1.7f, Ease.OutCubic), (220, 2)], Opacity = [(80, 1), (220, 0)] },
             new("fx_ring") { At = 905, Life = 330, Size = [(0, .3f), (330, 2.1f, Ease.OutCubic)], Opacity = [(0, 1), (120, .8f), (330, 0)] },
             new("fx_spark") { At = 905, Count = 12, Even = true, Life = (300, 460), Out = (100, 165), Spin = 60, Scale = (.7f, 1.2f), Size = [(0, .5f), (90, 1), (460, 0)] },
-            new("fx_dust_1", "fx_dust_2") { At = 910, Count = 8, Even = true, Life = (340, 480), From = 20, Out = (50, 90), Size = [(0, .4f), (140, .9f, Ease.OutQuad), (480, .5f)], Opacity = [(0, .9f), (200, .7f), (480, 0)] });
+            new("fx_dust_1", "fx_dust_2") { At = 910, Count = 8, Even = true, Life = (340, 480), From = 44, Out = (50, 90), Size = [(0, .2f), (140, .65f, Ease.OutQuad), (480, .4f)], Opacity = [(0, .9f), (200, .7f), (480, 0)] });
     }
 
     public static readonly Clip HammerWork = new Clip("Work").On("Tool").Active((0, true))
@@ -62,7 +61,7 @@ static class ToolPictures
     public static void Scraper(SceneObject view)
     {
         view.AddCut("#FFFFFF", 88, 1.2f);
-        view.AddTool("scraper", new(-20, -22)).LocalPosition = Art.Units(0, 16);
+        view.AddTool("scraper", new(-20, -22)).LocalPosition = Art.Units(0, 24);
         view.AddBurst(
             new("shard_wallpaper_1", "shard_wallpaper_2", "shard_wallpaper_3") { Every = 40, Endless = true, Life = (380, 520), Direction = 90, Spread = 150, Out = (70, 130), Falls = 130, Scale = (.5f, .9f), Spin = 220, Opacity = [(340, 1), (520, 0)], StaysBehind = true },
             new("fx_dust_2") { Every = 50, Endless = true, Life = 340, Spread = 200, Out = (30, 60), Scale = (.5f, .8f), Opacity = [(0, .8f), (340, 0)], StaysBehind = true });
@@ -71,7 +70,7 @@ static class ToolPictures
     public static readonly Clip ScraperWork = new Clip("Work").On("Tool").Active((0, true))
         .Scale((0, 0), (120, 1.12f, Ease.OutQuad), (200, 1, Ease.InOutQuad))
         .Rotate((0, 10), (240, 52, Ease.OutQuad), (440, 34, Ease.InOutQuad), (500, 40), (1440, 42), (1530, 4, Ease.OutQuad), (1620, 16, Ease.InOutQuad))
-        .MoveY((0, 10), (240, 66, Ease.OutQuad), (440, 26, Ease.InOutQuad), (500, 0, Ease.InQuad), (1440, 0), (1530, 34, Ease.OutQuad))
+        .MoveY((0, 16), (240, 100, Ease.OutQuad), (440, 40, Ease.InOutQuad), (500, 0, Ease.InQuad), (1440, 0), (1530, 52, Ease.OutQuad))
         .Fade((1540, 1), (1680, 0)).On("Burst").Active((0, false), (500, true), (1480, false)).On("Cut").Active((0, false), (500, true));
 
     /// <summary>The sign in the middle of the whirl.</summary>
@@ -89,10 +88,11 @@ static class ToolPictures
 
     static SceneObject AddTool(this SceneObject view, string sprite, Vector2 offset, bool flip = false)
     {
+        Art.ForEffects(view);
         var tool = view.AddChild("Tool");
         tool.Active = false;
         var picture = tool.AddChild("Picture");
-        (picture.LocalPosition, picture.LocalScale) = (Art.Units(offset.X, offset.Y) * Size * Art.Scale, new(Size * Art.Scale));
+        (picture.LocalPosition, picture.LocalScale) = (Art.Units(offset.X, offset.Y) * Size, new(Size));
         picture.Add<SpriteRenderer>(r => (r.SpriteName, r.SortingLayer, r.Order, r.FlipX) = (sprite, Art.Above, Order, flip));
         return tool;
     }
@@ -101,7 +101,6 @@ static class ToolPictures
     {
         var burst = view.AddChild("Burst");
         burst.Active = false;
-        burst.LocalScale = new(Art.Scale);
         burst.Add(new ParticleEffect(kinds), p => (p.SortingLayer, p.Order) = (Art.Above, Order - 1));
     }
 
