@@ -1,3 +1,4 @@
+using Parlour.Game.Decor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -41,7 +42,8 @@ public sealed partial class DialogueManager
         App.Input.BackHandlers.Remove(KeepBackKey);
         SetDialogShowed(id);
         Core.BlockInput(this, false);
-        CheckForAvailableTutorial();
+        // Whoever has just been shown a window or the variants of a thing is left in peace; the next one comes when they are back.
+        if (Core.windowManager.currentActiveWindow == null && DecorSceneController.Current?.decorShopManager is not { IsOpen: true }) CheckForAvailableTutorial();
     }
 
     /// <summary>Notes that the player has seen one, and saves at once, with all that changed while it ran.</summary>

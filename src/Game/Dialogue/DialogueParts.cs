@@ -14,6 +14,7 @@ static class DialogueParts
         StoryBundle.Register(app.Single<DataResources>());
         app.Single<RecordTables>().DialogueEvents = () => DialogueEventData.Instance.AllRows.Count;
         app.Single<Requirements>().Register("dialogue_shown", r => DialogueManager.Instance.IsDialogueShown(r.Number));
+        WHelper.Register(app);
         Hub.Instance.StartSteps.Add(HubStory.Follow);
         Hub.Instance.PopUps.Add(new(HubMoment.Tutorial, _ =>
         {

@@ -1,3 +1,5 @@
+using System.Text.Json;
+using Parlour.Game.Board;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -27,8 +29,25 @@ static class StoryExhibits
             game.Click("Window Marker");
         }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1.5] },
         Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
+        Hints(10),
+        new("help-offer", game =>
+        {
+            Core.windowManager.ShowWindow("Game/WHelper", new WHelperData("crate_1", PieceHints.Of("Crate")));
+            game.Seconds(1);
+        }),
+        new("chat", game =>
+        {
+            Core.LoadScene(SceneID.DecorScene);
+            game.Until(() => !Core.isLoadingScene);
+            Write(("clara_guest", "Sorted by colour. It rests the eye."), ("boy", "Volume one’s at the top and volume two’s by the door."), ("grandma", "What’s the red one about, dear?"), ("clara_guest", "About four centimetres."));
+            for (var i = 0; i < 4; i++)
+            {
+                game.Seconds(1);
+                if (i < 3) game.ClickAt(960, 900);
+            }
+        }),
         .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (6, 0), (6, 2), (7, 0), (8, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
-           select Level($"tutorial-{at.Item1}-{at.Item2 + 1}", at.Item1, at.Item2),
+           select InLevel($"tutorial-{at.Item1}-{at.Item2 + 1}", at.Item1, at.Item2),
     ];
 
     static TestOptions Player(int level, DialogueID next) => new()
@@ -48,11 +67,30 @@ static class StoryExhibits
         GoTo(game, row);
     }
 
-    static Exhibit Level(string name, int level, int row) => new(name, game =>
+    static Exhibit InLevel(string name, int level, int row) => new(name, game =>
     {
         Core.LoadScene(SceneID.Match3Scene);
         GoTo(game, row);
     }) { Start = Player(level - 1, (DialogueID)(-1)) with { Save = Players.Ada(ada => (ada.publicData.currentLevelPlayed, ada.privateData.dialogueShowed) = (level - 1, [])) }, Times = [1.5] };
+
+    /// <summary>A conversation by telephone, of which the story has none yet.</summary>
+    static void Write(params (string Who, string Text)[] messages)
+    {
+        var (first, id) = (DialogueData.Instance.Rows.Count + 1, DialogueEventData.Instance.Rows.Count);
+        DialogueData.Instance.ReadExtension(JsonSerializer.Serialize(messages.Select(m => new DialogueDataRow { Mode = "Dialog", Char = m.Who, Text = m.Text + "@<<", AboveWindow = true })));
+        DialogueEventData.Instance.ReadExtension(JsonSerializer.Serialize(new[] { new DialogueEventDataRow { Id = id, DialogueStart = first, DialogueEnd = first + messages.Length - 1 } }));
+        SaveManager.playerData.privateData.dialogueShowed[id] = false;
+        DialogueManager.Instance.ShowDialogueIfMetRequirement(id);
+    }
+
+    static Exhibit Hints(int level) => new($"hints-{level}", game =>
+    {
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait);
+        game.Seconds(.5);
+        game.Click("help");
+        game.Seconds(1);
+    }) { Start = new() { Save = Players.Ada(ada => ada.publicData.currentLevelPlayed = level - 1) } };
 
     static void GoTo(TestGame game, int row)
     {

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -42,6 +43,7 @@ public sealed partial class LevelInterface : LevelHost
         switch (button)
         {
             case "pause": Session.Pause(); break;
+            case "help": Session.ShowPage(HintPage.Name); break;
             case "resume": Session.Continue(); break;
             case "map": screen.StartTask(PauseWindow.Leave(Session.Level!)); break;
             case "skip": Session.SkipCompleteBonusAnim(); break;
@@ -69,6 +71,7 @@ public sealed partial class LevelInterface : LevelHost
         screen.boosters.Follow(level, boosters);
         screen.banner.Follow(level, boosters);
         screen.Object.Add<BoosterGifts>(g => g.panel = screen.boosters);
+        HintPage.Add(screen, level);
         FloatingScores.Create(level);
         Feedback.Create(screen.ui, level);
         level.Project.onBonusCoin.Add(PayCoin);

@@ -28,6 +28,8 @@ public sealed class LevelScreen : Component, IButtonListener
 
     /// <summary>What the chosen booster wants; it shows in the place of what the player doesn't need meanwhile.</summary>
     public BoosterUI banner { get; private set; } = null!;
+    /// <summary>Round the pause button, for what comes and goes with it.</summary>
+    public Ui corner { get; private set; }
     public FieldArea area { get; private set; } = null!;
     public UIController pages { get; private set; } = null!;
 
@@ -55,7 +57,7 @@ public sealed class LevelScreen : Component, IButtonListener
         var movesPart = AddPart("Moves", 61, 104, 350, 250, new(330, 300), at => moves = MovesPanel.Create(at));
         var goalsPart = AddPart("Goals", 61, 416, 350, 340, new(900, 345), at => goals = TargetPanel.Create(at));
         var scorePart = AddPart("Score", 61, 792, 350, 180, new(1470, 300), at => score = ScorePanel.Create(at));
-        var pause = AddPart("Pause button", 1622, 68, 124, 124, new(1800, 130), at => at.RoundButton("pause", "teal", "icon_pause", 1684, 130, 124, 70));
+        var pause = AddPart("Pause button", 1622, 68, 124, 124, new(1800, 130), at => (corner = at).RoundButton("pause", "teal", "icon_pause", 1684, 130, 124, 70));
         var tools = AddPart("Boosters", 1586, 250, 196, 700, new(960, 200), at => boosters = BoosterPanel.Create(at), atFoot: true);
         var bannerPart = AddPart("Booster banner", 61, 784, 350, 232, new(1470, 300), at => banner = BoosterUI.Create(at));
         banner.SetPanels(bannerPart, scorePart, pause);

@@ -12,13 +12,17 @@ sealed class ChatView : Component
 {
     const float Left = 310, Width = 1300, Top = 128, Room = 840, Widest = 720, Gap = 30, Moves = .3f;
 
-    SceneObject messages = null!;
+    /// <summary>Marks a person as the one who holds the telephone, as in "clara_guest".</summary>
+    const string Guest = "guest";
+
+    SceneObject messages = null!, back = null!;
 
     protected override void Created()
     {
-        var back = Object.AddChild("Room out of focus");
+        // Below the dark bands, which belong to all conversations.
+        back = Object.Parent!.AddChild("Room out of focus");
         back.Rect = UiRect.Fill();
-        Backdrop.Fill(back, DecorManager.CurrentRoom);
+        back.SiblingIndex = 0;
         var ui = new Ui(Object);
         messages = ui.Box("Messages", Left, Top, Width, 0).Object;
         messages.Rect!.Pivot = new(.5f, 1);
@@ -28,16 +32,17 @@ sealed class ChatView : Component
         hint.Object.Add<Pulsing>();
     }
 
-    /// <summary>Adds a message. The guest's stand at the right, those of all others at the left.</summary>
+    /// <summary>Adds a message. Those of the guest stand at the right, all others at the left.</summary>
     public void Say(DialogueDataRow row, string text)
     {
+        if (back.Children.Count == 0) Backdrop.Fill(back, DecorManager.CurrentRoom);
         if (row.Char.Length == 0) return;
-        var isGuest = row.Char.Contains("guest", StringComparison.OrdinalIgnoreCase);
+        var isGuest = row.Char.Contains(Guest, StringComparison.OrdinalIgnoreCase);
         var style = Theme.Body with { Size = 37, LineSpacing = 1.35f };
         var words = new SceneObject().Add<Label>(l => (l.Style, l.Wrap, l.Literal, l.Text) = (style, true, text.Contains('<'), text)).Measure(Widest - 124);
         float width = MathF.Max(260, words.X + 124), height = words.Y + 116;
         var message = new Ui(messages, default, new(Width, 0)).Local().Box("Message", 0, 0, Width, height);
-        var face = message.Picture(row.Char.ToLowerInvariant(), isGuest ? Width - 80 : 80, 68, 158);
+        var face = message.Picture(row.Char.ToLowerInvariant().Replace(Guest, "").Trim('_'), isGuest ? Width - 80 : 80, 68, 158);
         if (isGuest != row.FlipCharacter) face.Object.LocalScale = new(-1, 1);
         var left = isGuest ? Width - 164 - width : 164;
         var panel = message.Backed("Bubble", isGuest ? "chat_right" : "chat_left", left, 0, width, height);
@@ -60,5 +65,11 @@ sealed class ChatView : Component
         messages.MoveAnchoredYTo(ScreenSpace.BaseHeight / 2 - Top + hidden, Moves).InRealTime().WithId("global");
     }
 
-    public void Leave(float seconds) => Object.FadeTo(0, seconds).InRealTime().WithId("global");
+    public void Leave(float seconds)
+    {
+        foreach (var o in new[] { Object, back }) o.FadeTo(0, seconds).InRealTime().WithId("global");
+    }
+
+    protected override void Enabled() => back.Active = true;
+    protected override void Disabled() => back.Active = false;
 }

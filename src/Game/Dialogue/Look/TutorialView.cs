@@ -48,16 +48,19 @@ sealed class TutorialView : Component
     {
         if (App.Time.RealNow < lookAt || words == null) return;
         lookAt = App.Time.RealNow + LookAgain;
-        var screen = App.Screen.CanvasSize;
         var better = Best();
-        if (screen == builtFor && Covers(place) <= Covers(better) + Bearable) return;
+        if (Screen == builtFor && Covers(place) <= Covers(better) + Bearable) return;
         place = better;
         Build(enters: true, speaks: false);
     }
 
-    TutorialPlace Best() => TutorialPlace.For(row, App.Screen.CanvasSize).MinBy(Covers);
+    // In a high window everything is small, and there is room for larger words.
+    float Size => TitlePicture.IsTall(App.Screen.CanvasSize) ? 1.4f : 1;
+    Vector2 Screen => App.Screen.CanvasSize / Size;
 
-    float Covers(TutorialPlace at) => at.Covers(App.Screen.CanvasSize, [.. pointers.Wanted], Height(at));
+    TutorialPlace Best() => TutorialPlace.For(row, Screen).MinBy(Covers);
+
+    float Covers(TutorialPlace at) => at.Covers(Screen, [.. pointers.Wanted.Select(w => (w.Min / Size, w.Max / Size))], Height(at));
 
     float Height(TutorialPlace at) => Measure(at).Y + 100;
 
@@ -69,7 +72,8 @@ sealed class TutorialView : Component
         portrait?.Destroy();
         words?.Destroy();
         portrait = words = tap = null;
-        builtFor = App.Screen.CanvasSize;
+        builtFor = Screen;
+        Object.LocalScale = new(Size);
         if (row.Char.Length > 0) BuildPortrait(place.Portrait(builtFor), enters);
         if (text.Length > 0) BuildWords(place.Words(builtFor, Height(place)), speaks);
     }

@@ -1,0 +1,15 @@
+using Parlour.Game.Board;
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Dialogue;
+
+/// <summary>How the player deals with each kind of piece, in a sentence. What has no phrase needs no explanation.</summary>
+public static class PieceHints
+{
+    public static string Of(string piece)
+        => Utilities.GetTranslationText(piece == "BoosterChest" ? "treasurebox_helper" : piece.ToLowerInvariant() + "_helper", "");
+
+    /// <summary>The kinds of pieces of a level that are worth a word, each once, in the order of the board.</summary>
+    public static List<string> In(LevelDesign design)
+        => [.. design.slots.SelectMany(s => s.content).Select(c => c.name).Distinct().Where(name => Of(name).Length > 0)];
+}

@@ -1,0 +1,57 @@
+using Parlour.Game.Board;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Dialogue;
+
+public class HintTests
+{
+    [Fact]
+    public void A_level_explains_its_pieces_and_goes_on()
+    {
+        using var game = Enter(level: 6);
+        game.Click("help");
+        game.Seconds(.5);
+        Assert.Equal("Tap tiles next to a GIFT BOX to collect it", game.Text("Hints"));
+        Assert.Equal(0, game.App.Time.Scale);
+        game.Click("resume");
+        game.Until(() => game.App.Time.Scale == 1 && game.CanClick("Slot_2x2"), limit: 3);
+    }
+
+    [Fact]
+    public void A_level_of_plain_chips_has_nothing_to_explain()
+    {
+        using var game = Enter(level: 1);
+        Assert.False(game.CanClick("help"));
+    }
+
+    [Theory]
+    [InlineData("close", "declined")]
+    [InlineData("watch", "accepted")]
+    public void Help_is_paid_for_with_an_advertisement_or_declined(string button, string answer)
+    {
+        using var game = TestGame.Start();
+        var answers = new List<string>();
+        Core.windowManager.ShowWindow("Game/WHelper", new WHelperData("crate_1", "Break it!") { acceptedAction = () => answers.Add("accepted"), declinedAction = () => answers.Add("declined") });
+        game.Seconds(.5);
+        game.Click(button);
+        if (button == "watch")
+        {
+            game.Seconds(6);
+            game.Click("close");
+        }
+        game.Until(() => answers.Count > 0, limit: 5);
+        game.Seconds(1);
+        Assert.Equal([answer], answers);
+    }
+
+    static TestGame Enter(int level)
+    {
+        var game = TestGame.Start(new TestOptions { Save = Players.Ada(ada => ada.publicData.currentLevelPlayed = level - 1) });
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait);
+        game.Seconds(.5);
+        return game;
+    }
+}
