@@ -123,6 +123,21 @@ public class DialogueTests
     }
 
     [Fact]
+    public void A_present_over_what_should_be_pressed_is_taken_first()
+    {
+        using var game = Tell([Hint("Press it", press: "play", hide: "play_button_clicked")]);
+        var present = new SceneObject("Present") { Rect = UiRect.Fill(), Layer = "Unblockable" };
+        present.Add<HitArea>();
+        present.Add<Button>().Clicked.Add(present.Destroy);
+        Core.overlayCanvas.AddChild(present);
+        game.Seconds(4);
+        game.Tap();
+        Assert.Contains("Press it", game.Read());
+        game.Click("play");
+        game.Until(() => !Manager.IsShowing, limit: 1);
+    }
+
+    [Fact]
     public void Chat_messages_pile_up_and_a_tap_brings_the_next()
     {
         using var game = Tell([Talk("First@<<", "boy"), Talk("Second@<<", "grandma")]);

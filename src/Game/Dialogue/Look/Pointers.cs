@@ -79,10 +79,11 @@ sealed class Pointers : Component
         }
     }
 
+    /// <summary>Something answers where the thing is: the thing itself, or whatever the player has to do first.</summary>
     bool IsInReach(SceneObject target)
     {
         foreach (var o in target.GetAllBelow<IPressable>(inactive: false).OfType<Component>().Select(c => c.Object).Take(MostTries))
-            if (o.Get<Button>() is not { Usable: false } && o.BoxOn(Object) is var (min, max) && App.Input.Hit(Object.OnScreen((min + max) / 2)) is { } hit && hit.IsUnder(o)) return true;
+            if (o.BoxOn(Object) is var (min, max) && App.Input.Hit(Object.OnScreen((min + max) / 2))?.GetAbove<IPressable>() is not (null or Button { Usable: false })) return true;
         return false;
     }
 
