@@ -17,7 +17,7 @@ public sealed partial class WonPicture
 
     void ShowCounts()
     {
-        moves.Text = won.MovesLeft > 0 && won.Pay.Gems == 0 ? left.ToString(CultureInfo.InvariantCulture) : Utilities.AddCommas(won.Score);
+        moves.Text = won.MovesLeft > 0 && won.Pay.Coins > 0 ? left.ToString(CultureInfo.InvariantCulture) : Utilities.AddCommas(won.Score);
         coins.Text = $"+{paid.ToString(CultureInfo.InvariantCulture)}";
     }
 

@@ -47,7 +47,7 @@ public sealed partial class WonPicture : Component, IButtonListener
         garden = NightGarden.Create(ui);
         sky = new Ui(Object.AddChild(new SceneObject("Rockets") { Rect = UiRect.Fill() })).At(.5f, 0);
         var isPaidInGems = won.Pay.Gems > 0;
-        left = isPaidInGems ? 0 : won.MovesLeft;
+        left = won.Pay.Coins > 0 ? won.MovesLeft : 0;
         paid = isPaidInGems ? won.Pay.Gems : won.Pay.Coins - left;
 
         var foot = ui.At(.5f, 0);
