@@ -18,6 +18,15 @@ public class SessionTests
             Assert.Equal(wanted, SessionInfo.ColorsOf(design, options with { TournamentColor = wanted })[0]);
     }
 
+    [Fact]
+    public void Goals_are_the_same_before_a_level_and_in_it()
+    {
+        using var board = new BoardTest("r r g b / y c p #", ('#', "Crate layer=2")).Goal("ColorGoal", "count=3 count_0=4 count_1=5 count_2=6").Goal("CrateGoal").Goal("StarsGoal");
+        board.Design.colorCount = 6;
+        board.Options = new LevelOptions { RunSeed = 123 };
+        Assert.Equal(SessionInfo.GoalsOf(board.Design, board.Options), board.Session.goals.SelectMany(g => g.GetItems()));
+    }
+
     [Theory]
     [InlineData("", 4, "1.4 1.2 1.2 1")]
     [InlineData("count=1 count_0=9", 2, "1.4 1 1 1")]

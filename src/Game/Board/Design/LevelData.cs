@@ -40,6 +40,13 @@ public sealed partial class LevelData : ILevelSource
     public LevelDesign LoadNextLevel()
         => app.SingleOrNone<GameOptions>()?.Level is { } wanted ? LoadLevel(wanted - 1, challengingMode: false) : Loaders[CurrentLevelType]();
 
+    /// <summary>What the next level wants. Nothing if it can't be read; the player hears of that when it starts.</summary>
+    public IReadOnlyList<GoalItem> PreviewGoals()
+    {
+        try { return SessionInfo.GoalsOf(LoadNextLevel(), new LevelOptions { RunSeed = app.Single<RunSeed>().Value }); }
+        catch (Exception e) when (e is FormatException or IOException) { return []; }
+    }
+
     /// <summary>Reads a built-in level, counted from 0; as a harder one with fewer moves if <paramref name="challengingMode"/> is set.</summary>
     public LevelDesign LoadLevel(int playerLevel, bool challengingMode)
     {

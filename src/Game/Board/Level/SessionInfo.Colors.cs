@@ -24,13 +24,20 @@ public sealed partial class SessionInfo
         Array.Fill(weights, 1);
     }
 
-    /// <summary>The colours that a level will have; for previews, too.</summary>
+    /// <summary>The colours that a level will have.</summary>
     public static ItemColor[] ColorsOf(LevelDesign design, LevelOptions options)
     {
         if (options.Colors is { } chosen) return [.. chosen.Take(design.colorCount)];
         var order = ItemColorUtils.physicalColors.Unsort(new URandom(unchecked(options.RunSeed * design.number)));
         if (options.TournamentColor is { } wanted && order.Remove(wanted)) order.Insert(0, wanted);
         return [.. order.Take(Math.Clamp(design.colorCount, 1, order.Count))];
+    }
+
+    /// <summary>The counters of a level before it starts, in the colours that it will have.</summary>
+    public static IReadOnlyList<GoalItem> GoalsOf(LevelDesign design, LevelOptions options)
+    {
+        var colors = ColorsOf(design, options);
+        return [.. design.goals.SelectMany(g => ((ILevelGoal)g.template.Sample).GetPreview(design, g, colors))];
     }
 
     /// <summary>The colour of a new chip, by the weights.</summary>

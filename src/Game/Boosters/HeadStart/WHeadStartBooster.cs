@@ -6,7 +6,7 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
 
-/// <summary>Names the level, offers boosters for its start, and starts it from the room.</summary>
+/// <summary>Names the level and what it wants, offers boosters for its start, and starts it from the room.</summary>
 public sealed class WHeadStartBooster : WindowBase
 {
     HeadStartPicker picker = null!;
@@ -15,12 +15,13 @@ public sealed class WHeadStartBooster : WindowBase
     public static void Register(GameApp app) => Register<WHeadStartBooster>(app, "Decor/WHeadStartBooster", (w, ui) =>
     {
         var isHard = LevelData.Instance.HasPassedNormalLeveling();
-        var panel = ui.Panel("Panel", 610, 230, 700, 610, "window_medium");
+        var panel = ui.Panel("Panel", 610, 150, 700, 770, "window_medium");
         panel.Ribbon(LevelTitle.Of(LevelData.Instance), isHard ? Theme.Purple : Theme.Teal, 500, 50);
         panel.CloseButton();
-        panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 370, Theme.Strong with { Size = 32 }, width: 560).MinSize = 18;
-        w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 415, 600, 208), 960, 519);
-        panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 730, isHard, "icon_play", 330);
+        panel.GoalItems(LevelData.Instance.PreviewGoals(), 960, 312, 600);
+        panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 456, Theme.Strong with { Size = 32 }, width: 560).MinSize = 18;
+        w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 496, 600, 208), 960, 600);
+        panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 810, isHard, "icon_play", 330);
     });
 
     // One new thing at a time.

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Shell;
@@ -10,7 +9,7 @@ namespace Parlour.Game.Boosters;
 public sealed class GoalPreview : Component
 {
     const float In = .6f, Stay = 2, Out = .8f, Hurry = .3f;
-    const float Top = 420, Height = 270, ItemWidth = 190, Margin = 110;
+    const float Top = 420, Height = 270, Margin = 110;
 
     ClipArea mask = null!;
     float width;
@@ -28,7 +27,7 @@ public sealed class GoalPreview : Component
 
     static GoalPreview Create(Ui ui, List<GoalItem> items)
     {
-        var width = Math.Max(620, items.Count * ItemWidth + 2 * Margin);
+        var width = Math.Max(620, items.Count * GoalRow.ItemWidth + 2 * Margin);
         // Room for the ribbon, whose ends and shadow reach over the panel.
         var box = ui.Box("Goal preview", 960 - width / 2 - 40, Top - 70, width + 80, Height + 110);
         var made = box.Object.Add<GoalPreview>();
@@ -36,12 +35,7 @@ public sealed class GoalPreview : Component
         made.mask = box.Object.Add<ClipArea>(c => c.Inset = new(0, 0, made.width, 0));
         var panel = box.Panel("Panel", 960 - width / 2, Top, width, Height, "window_medium");
         panel.Ribbon(Phrases.Of("ui_goals", "Goals"), Theme.Teal, 420);
-        for (var i = 0; i < items.Count; i++)
-        {
-            var x = 960 + (i - (items.Count - 1) / 2f) * ItemWidth;
-            panel.Picture(GoalIcons.Of(items[i].Piece, items[i].Color), x, Top + 132, 112, 112).KeepAspect = true;
-            panel.Text(items[i].Left.ToString(CultureInfo.InvariantCulture), x, Top + 214, new(46, Theme.Cocoa), width: ItemWidth - 20);
-        }
+        panel.GoalItems(items, 960, Top + 132, width);
         return made;
     }
 
