@@ -40,6 +40,16 @@ public interface IDropItem
     bool Rises => false;
 }
 
+/// <summary>Its counter shows what all pieces of its kind hold, not how many they are.</summary>
+public interface IHoldsMany
+{
+    /// <summary>What is left in it.</summary>
+    int Held { get; }
+
+    /// <summary>What one of a design holds at first.</summary>
+    int HeldBy(SlotContent info);
+}
+
 /// <summary>What is collected of it looks different from its kind.</summary>
 public interface IHasIcon
 {

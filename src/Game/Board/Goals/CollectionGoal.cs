@@ -50,7 +50,7 @@ public class CollectionGoal(string piece) : ILevelGoal
     }
 
     public override int GetAssess(Slot slot)
-        => 10 * slot.Content().Count(c => c.original == target || (c as IBringsPieces)?.Brings == piece || Fills(c)) + ((slot.GetCurrentContent() as IDestroyable)?.destroyReward ?? 0);
+        => 10 * slot.Content().Count(c => c.original == target && c is not IHoldsMany { Held: 0 } || (c as IBringsPieces)?.Brings == piece || Fills(c)) + ((slot.GetCurrentContent() as IDestroyable)?.destroyReward ?? 0);
 
     bool Fills(ISlotContent content) => target.Is<INeedToFilled>() && Level.Contents.Contains<INeedToFilled>(c => c.CanFill(content), target);
 }
