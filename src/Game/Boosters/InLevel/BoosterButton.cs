@@ -63,15 +63,16 @@ public sealed class BoosterButton : Component
     void Refresh()
     {
         var owned = Inventory.GetCurrentBoosterOwned(ID) - awaited;
-        bool isOpen = Row.IsUnlocked(), isAtWork = controller?.currentLogic is { } logic, isChosen = isAtWork && controller!.currentLogic!.original == template;
+        var chosen = controller?.currentLogic?.original;
+        bool isOpen = Row.IsUnlocked(), isChosen = chosen == template;
         button.Look = !isOpen ? "card_locked" : isChosen ? "card_gold" : "card";
         icon.Grey = !isOpen;
         padlock.Active = !isOpen;
         cross.Active = isChosen && controller!.CanCancel;
-        plus.Active = isOpen && !isAtWork && owned == 0;
+        plus.Active = isOpen && chosen == null && owned == 0;
         counter.Object.Parent!.Active = isOpen && !cross.Active && owned > 0;
         counter.Text = owned.ToString(CultureInfo.InvariantCulture);
-        Object.Opacity = isAtWork && !isChosen ? .45f : 1;
+        Object.Opacity = chosen == null || isChosen ? 1 : .45f;
     }
 
     void OnClick()

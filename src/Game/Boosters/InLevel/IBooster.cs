@@ -39,7 +39,7 @@ public abstract class IMultipleUseBooster : IBooster
     /// <summary>The cells that it works on if that one is pressed, in the order of its work.</summary>
     public abstract IEnumerable<Slot> TargetsOf(Slot pressed);
 
-    /// <summary>Its work on a pressed cell. The last step is a good moment for the end of its picture.</summary>
+    /// <summary>Its work on a pressed cell.</summary>
     protected abstract IEnumerator Act(Slot pressed);
 
     public void Cancel() => canceled |= !isActing;

@@ -70,7 +70,7 @@ public sealed class BoosterTests
     }
 
     [Fact]
-    public void A_hammer_is_a_turn_without_a_move_and_putting_it_back_is_none()
+    public void A_hammer_is_a_turn_without_a_move_and_putting_it_back_or_pausing_is_none()
     {
         using var board = Board("S r g\nr b g", ('S', "CoinSafe"));
         var safe = (CoinSafe)board[0, 1].chip!;
@@ -81,6 +81,9 @@ public sealed class BoosterTests
         board.Session.mBooster = board.Content.Need("Hammer");
         board.Seconds(.1);
         ((IMultipleUseBooster)HostOf(board).Last!).Cancel();
+        board.Settle();
+        // Whoever comes back from a pause does this.
+        board.Level.Rule.SetMode(PlayingMode.Matching, force: true);
         board.Settle();
         Assert.True(safe.canDestroy);
         Assert.Equal(ControlMode.Regular, board.Level.Input.currentMode);
