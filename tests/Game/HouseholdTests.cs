@@ -19,8 +19,8 @@ public class HouseholdTests
     /// <summary>Coins, and what they were spent on.</summary>
     static double Worth => Record.totalCoins + Furniture;
 
-    /// <summary>All that brings coins: won levels, opened boxes, prizes of rooms.</summary>
-    static string Deeds => $"{SaveManager.playerData.publicData.currentLevelPlayed} {Record.boxTargetLevel} {Record.starBoxProgress} {string.Join(' ', Record.prestigeRewardClaimed.SelectMany(r => r))}";
+    /// <summary>All that brings coins: won levels and opened boxes.</summary>
+    static (int Levels, int Box, int Stars) Deeds => (SaveManager.playerData.publicData.currentLevelPlayed, Record.boxTargetLevel, Record.starBoxProgress);
 
     [Fact]
     public void No_coin_is_lost_or_found()
@@ -41,7 +41,8 @@ public class HouseholdTests
             }
             won += SaveManager.playerData.publicData.currentLevelPlayed - levels;
             if (Deeds == deeds) Assert.Equal((day, worth), (day, Worth));
-            else Assert.True(Worth > worth, $"Day {day}: {worth} became {Worth}");
+            // A box may hold only gems.
+            else Assert.True(Worth >= worth, $"Day {day}: {worth} became {Worth}");
             worth = Worth;
             clock.Advance(TimeSpan.FromDays(1));
             game.Restart();
