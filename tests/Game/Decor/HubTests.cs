@@ -96,6 +96,12 @@ public class HubTests
         using var game = InRoom(lives: 0);
         game.Click("play");
         game.Until(() => Core.windowManager.currentActiveWindow?.Name == "WMoreLives");
+        game.Seconds(.5);
+        game.Press(Key.Escape);
+        game.Until(() => game.CanClick("play"));
+        // So does the counter, wherever it is pressed.
+        game.ClickAt(320, 36);
+        game.Until(() => Core.windowManager.currentActiveWindow?.Name == "WMoreLives");
     }
 
     [Fact]
