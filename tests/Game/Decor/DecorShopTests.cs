@@ -124,14 +124,21 @@ public class DecorShopTests
     }
 
     [Fact]
-    public void After_its_season_a_room_is_rearranged_but_sells_nothing()
+    public void The_room_of_a_season_takes_coupons_and_sells_nothing_when_that_is_over()
     {
-        using var game = InRoom(coins: 0);
+        using var game = InRoom(coins: 100);
         var room = ClientRoomData.Instance.Find(0)!;
-        (room.Type, room.Requirement) = (RoomType.SEASONAL, ["ALWAYS_LOCKED"]);
-        ClientRoomData.Instance.CheckSeasonalRoom(0);
+        room.Type = RoomType.SEASONAL;
         Record.totalSeasonalCurrency = 1000;
-        Own(Window, Wall);
+        Enter(game);
+        game.Click("Window Marker");
+        game.Click("confirm");
+        game.Until(() => !game.App.Input.IsBlocked);
+        game.Seconds(1.5);
+        Assert.Equal(("950", "100"), (game.Text("coupons"), game.Text("coins")));
+
+        room.Requirement = ["ALWAYS_LOCKED"];
+        Own(Wall);
         DecorManager.Instance.Build(Wall, 3);
 
         Shop.ShowDecorShopSelection(Window);
@@ -153,9 +160,14 @@ public class DecorShopTests
     static TestGame InRoom(int coins)
     {
         var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.privateData.totalCoins = coins) });
+        Enter(game);
+        return game;
+    }
+
+    static void Enter(TestGame game)
+    {
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Seconds(1.5);
-        return game;
     }
 }
