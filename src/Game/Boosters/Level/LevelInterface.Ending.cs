@@ -28,11 +28,27 @@ public sealed partial class LevelInterface
         var ribbon = StarRibbon.Create(ui, StarsOf(level));
         ribbon.Object.Rect!.AnchoredPosition -= new Vector2(0, 250);
         yield return ribbon.Show();
-        yield return Wait.Seconds(StaysInSight);
+        yield return StayInSight();
         ribbon.Object.ScaleTo(.6f, .14f).WithEase(Ease.InQuad);
         yield return show.FadeTo(0, .14f);
         show.Destroy();
         yield return Wait.Until(() => App.Platform.Prepare(pages));
+    }
+
+    // A press is enough of it.
+    static IEnumerator StayInSight()
+    {
+        var pressed = false;
+        void Press(PointerPress press) => pressed = true;
+        App.Input.AnyPress.Add(Press);
+        try
+        {
+            for (var t = 0f; t < StaysInSight && !pressed; t += App.Time.Delta) yield return null;
+        }
+        finally
+        {
+            App.Input.AnyPress.Remove(Press);
+        }
     }
 
     public override void OfferToSkipBonus(Level level) => ShowPage("SkipBonus");
