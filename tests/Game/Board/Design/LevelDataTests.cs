@@ -30,10 +30,10 @@ public class LevelDataTests
         using var entered = game.App.Enter();
         var levels = LevelData.Instance;
         Assert.Equal(13, levels.LoadNextLevel().number);
-        var moves = levels.LoadLevel(19, challengingMode: false).movesCount;
+        var first = levels.LoadLevel(LevelData.ChallengingIndex(0, levels.CurrentLevelCount), challengingMode: false);
         SaveManager.playerData.publicData.currentLevelPlayed = levels.CurrentLevelCount;
         var harder = levels.LoadNextLevel();
-        Assert.Equal((20, moves - (int)Math.Round(moves * .1)), (harder.number, harder.movesCount));
+        Assert.Equal((first.number, first.movesCount - (int)Math.Round(first.movesCount * .1)), (harder.number, harder.movesCount));
     }
 
     [Theory]
