@@ -5,13 +5,17 @@ namespace Parlour.Engine;
 /// <summary>Gives its object the size that its text or picture would like, plus a margin.</summary>
 public sealed class FitContent : LayoutGroup
 {
-    public bool Width { get; set; } = true;
-    public bool Height { get; set; } = true;
-    public Vector2 Margin { get; set; }
+    bool width = true, height = true;
+    Vector2 margin, minSize;
+    float maxWidth = float.PositiveInfinity;
+
+    public bool Width { get => width; set => Set(ref width, value); }
+    public bool Height { get => height; set => Set(ref height, value); }
+    public Vector2 Margin { get => margin; set => Set(ref margin, value); }
 
     /// <summary>Widest it may get; text that may wrap does so there.</summary>
-    public float MaxWidth { get; set; } = float.PositiveInfinity;
-    public Vector2 MinSize { get; set; }
+    public float MaxWidth { get => maxWidth; set => Set(ref maxWidth, value); }
+    public Vector2 MinSize { get => minSize; set => Set(ref minSize, value); }
 
     protected internal override void Arrange()
     {

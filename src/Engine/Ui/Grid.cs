@@ -8,22 +8,22 @@ public sealed class Grid : LayoutGroup, IMeasured
     readonly List<SceneObject> items = [];
     Vector2 cell = new(100), spacing;
     int columns;
+    Borders padding;
+    Align horizontal;
     bool fit;
 
-    public Vector2 CellSize { get => cell; set { cell = value; Changed(); } }
-    public Vector2 Spacing { get => spacing; set { spacing = value; Changed(); } }
-    public Borders Padding { get; set; }
+    public Vector2 CellSize { get => cell; set => Set(ref cell, value); }
+    public Vector2 Spacing { get => spacing; set => Set(ref spacing, value); }
+    public Borders Padding { get => padding; set => Set(ref padding, value); }
 
     /// <summary>Cells in a row; 0 for as many as have room.</summary>
-    public int Columns { get => columns; set { columns = value; Changed(); } }
+    public int Columns { get => columns; set => Set(ref columns, value); }
 
     /// <summary>Where a row that is not full stands.</summary>
-    public Align Horizontal { get; set; }
+    public Align Horizontal { get => horizontal; set => Set(ref horizontal, value); }
 
     /// <summary>The rectangle becomes as high as its rows need, and as wide, if the number of columns is given.</summary>
-    public bool Fit { get => fit; set { fit = value; Changed(); } }
-
-    void Changed() { if (IsOn) Object.InvalidateLayout(); }
+    public bool Fit { get => fit; set => Set(ref fit, value); }
 
     int PerRow(float width) => columns > 0 ? columns : Math.Max(1, (int)((width - Padding.Left - Padding.Right + spacing.X + .01f) / (cell.X + spacing.X)));
 

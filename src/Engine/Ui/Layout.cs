@@ -28,6 +28,14 @@ public abstract class LayoutGroup : Component
         child.LocalPosition = corner + new Vector2(place.X, -place.Y) + new Vector2(child.Rect.Pivot.X, child.Rect.Pivot.Y - 1) * size;
     }
 
+    /// <summary>Changes one of the group's rules; what it arranges follows before the next drawing.</summary>
+    private protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        if (IsOn) Object.InvalidateLayout();
+    }
+
     protected override void Enabled() => Object.InvalidateLayout(self: true);
 }
 

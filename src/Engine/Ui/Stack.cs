@@ -5,11 +5,16 @@ namespace Parlour.Engine;
 /// <summary>What a layout group should know about one child; without it the child keeps its size and stands in line.</summary>
 public sealed class LayoutItem : Component
 {
+    float grow;
+    bool ignored;
+
     /// <summary>Takes this share of the room that the others leave; 0 keeps its size.</summary>
-    public float Grow { get; set; }
+    public float Grow { get => grow; set { grow = value; Changed(); } }
 
     /// <summary>Stays where it is, as if it were no part of the group.</summary>
-    public bool Ignored { get; set; }
+    public bool Ignored { get => ignored; set { ignored = value; Changed(); } }
+
+    void Changed() { if (IsOn) Object.InvalidateLayout(); }
 }
 
 /// <summary>Arranges the children one after the other. Each keeps its size, unless it takes the rest or is stretched.</summary>
@@ -41,13 +46,6 @@ public abstract class Stack(bool down) : LayoutGroup, IMeasured
 
     /// <summary>The rectangle becomes as wide as its largest child.</summary>
     public bool FitAcross { get => fitAcross; set => Set(ref fitAcross, value); }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        if (IsOn) Object.InvalidateLayout();
-    }
 
     float Length(Vector2 v) => down ? v.Y : v.X;
     float Breadth(Vector2 v) => down ? v.X : v.Y;

@@ -42,6 +42,9 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(new Vector4(20, 20, 50, 40), Place(a));
         Assert.Equal(new Vector4(80, 10, 310, 60), Place(b));
         Assert.Equal(new Vector4(400, 0, 70, 80), Place(c));
+        b.Get<LayoutItem>()!.Ignored = true;
+        app.Step(0);
+        Assert.Equal(new Vector4(80, 0, 70, 80), Place(c));
     }
 
     [Fact]
