@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Board;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -134,7 +135,7 @@ public class MenuTests
 
     [Theory]
     [InlineData("25", 24)]
-    [InlineData("100000", 40)]
+    [InlineData("100000", int.MaxValue)]     // the last one there is
     [InlineData("-3", 0)]
     [InlineData("x", 12)]
     public void Testers_go_to_a_level_by_their_name(string number, int level)
@@ -145,6 +146,7 @@ public class MenuTests
         game.Seconds(.3);
         for (var i = 0; i < 5; i++) game.Click("logo");
         game.Seconds(.5);
+        level = Math.Min(level, LevelData.Instance.CurrentLevelCount);
         Assert.Equal((true, level, "WSettings"), (Settings.cheatActivate, SaveManager.playerData.publicData.currentLevelPlayed, Window));
     }
 
