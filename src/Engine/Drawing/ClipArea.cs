@@ -4,7 +4,7 @@ namespace Parlour.Engine;
 
 /// <summary>
 /// Shows what lies below its object only inside its rectangle or, where it has a picture, inside the picture's shape.
-/// The pointer, too, finds things only there.
+/// The pointer, too, finds things only inside the box around it.
 /// </summary>
 public sealed class ClipArea : Component
 {

@@ -27,9 +27,6 @@ public sealed class Slider : Component, IPressable, IDraggable, IHoverable
     public float Min { get => min; set { min = value; Value = this.value; } }
     public float Max { get => max; set { max = value; Value = this.value; } }
 
-    /// <summary>Hides the knob and keeps the bar, which then only shows.</summary>
-    public bool ShowKnob { get => Knob?.Active ?? false; set { if (Knob != null) Knob.Active = value; } }
-
     /// <summary>Share of the way from the least to the most.</summary>
     public float Normalized
     {

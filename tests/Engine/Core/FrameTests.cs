@@ -113,6 +113,19 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_may_send_on_to_another_one_while_it_is_built()
+    {
+        app.Scenes.Register(new(1, "gate", root => app.Scenes.Load(app.Scenes.Find("hall")!)));
+        app.Scenes.Register(new(2, "hall", root => root.AddChild("door")));
+        app.Step(.1f);
+        Assert.Equal("gate", app.Scenes.Current?.Name);
+        app.Step(.1f);
+        Assert.Equal("hall", app.Scenes.Current?.Name);
+        Assert.False(app.Scenes.IsLoading);
+        Assert.Equal("door", Assert.Single(app.Scenes.Root.Children).Name);
+    }
+
+    [Fact]
     public void A_press_that_outlives_its_scene_reaches_neither_the_old_nor_the_new_one()
     {
         app.Scenes.Register(new(1, "first", root => AddPanel(root)));

@@ -8,7 +8,7 @@ public static partial class Utils
     /// <summary>Removes everything below the object at the end of the frame.</summary>
     public static void DestroyChildren(this SceneObject parent)
     {
-        foreach (var child in parent.Children)
+        foreach (var child in parent.Children.ToArray())
             child.Destroy();
     }
 
