@@ -119,7 +119,7 @@ public abstract class Component
     }
 
     internal void RunPaused(bool paused) => Guard(() => Paused(paused));
-    internal void RunQuitting() => Guard(Quitting);
+    internal void RunQuitting() { if (created) Guard(Quitting); }
 
     // One faulty component must not stop the others.
     void Guard(Action step)

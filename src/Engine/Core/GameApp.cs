@@ -1,30 +1,5 @@
 namespace Parlour.Engine;
 
-/// <summary>What a game needs from outside; everything has a headless stand-in.</summary>
-public sealed class AppOptions
-{
-    /// <summary>The window, sound device and so on; none by default.</summary>
-    public Platform Platform { get; init; } = new();
-
-    /// <summary>The folder with everything that ships with the program.</summary>
-    public string ContentFolder { get; init; } = "";
-
-    /// <summary>Where the game keeps what must outlast the run; in memory only by default.</summary>
-    public IFiles Files { get; init; } = new MemoryFiles();
-
-    /// <summary>Names of the sorting layers, lowest first.</summary>
-    public IReadOnlyList<string> SortingLayers { get; init; } = ["Default"];
-
-    /// <summary>Keeps downloads from run to run; in memory only by default.</summary>
-    public IFiles Cache { get; init; } = new MemoryFiles();
-
-    /// <summary>Hears the log from the very beginning.</summary>
-    public Action<LogEntry>? Logged { get; init; }
-
-    /// <summary>Seed of <see cref="GameApp.Random"/>; a new one for each run by default.</summary>
-    public int? Seed { get; init; }
-}
-
 /// <summary>
 /// A running game: one fresh world with its tree, clocks, tasks and managers. Nothing of it is static, so several can run side by side.
 /// </summary>
@@ -32,10 +7,7 @@ public sealed partial class GameApp : IDisposable
 {
     [ThreadStatic] static GameApp? current;
 
-    readonly List<Component?> watched = [];
-    readonly List<Action> posted = [];
     readonly Dictionary<Type, object> singles = [];
-    readonly List<Action> running = [];
     readonly Camera mainCamera;
     Camera? newestCamera;
 
@@ -105,8 +77,6 @@ public sealed partial class GameApp : IDisposable
     /// <summary>The program asked to end; the host closes the window after this frame.</summary>
     public bool QuitWanted { get; private set; }
 
-    internal List<SceneObject> Removals { get; } = [];
-
     /// <summary>The game's single instance of a class, made at the first call.</summary>
     public T Single<T>() where T : class, new()
     {
@@ -124,12 +94,6 @@ public sealed partial class GameApp : IDisposable
     {
         if (instance == null) singles.Remove(typeof(T));
         else singles[typeof(T)] = instance;
-    }
-
-    /// <summary>Runs an action in the next frame; for other threads.</summary>
-    public void Post(Action action)
-    {
-        lock (posted) posted.Add(action);
     }
 
     /// <summary>
@@ -151,76 +115,6 @@ public sealed partial class GameApp : IDisposable
         readonly GameApp? before;
         internal Entered(GameApp app) { before = current; current = app; }
         public void Dispose() => current = before;
-    }
-
-    /// <summary>One frame, in the fixed order that all code may rely on. <paramref name="draw"/> runs when everything is in place.</summary>
-    public void Step(float seconds, Action? draw = null)
-    {
-        using var entered = Enter();
-        Time.Step(seconds);
-        RunPosted();
-        Input.Deliver();
-        UpdateComponents();
-        Delays.Step();
-        Tasks.Step(endOfFrame: false);
-        Tweens.Step();
-        Clips.Step();
-        Audio.Music.Step();
-        LateUpdateComponents();
-        Layout();
-        draw?.Invoke();
-        Tasks.Step(endOfFrame: true);
-        RemoveDestroyed();
-        Scenes.Step();
-    }
-
-    void RunPosted()
-    {
-        lock (posted)
-        {
-            if (posted.Count == 0) return;
-            running.AddRange(posted);
-            posted.Clear();
-        }
-        foreach (var a in running)
-            try { a(); }
-            catch (Exception e) { Log.Error("Action from another thread", e); }
-        running.Clear();
-    }
-
-    internal void Watch(Component c)
-    {
-        if (c.IsWatched) return;
-        c.IsWatched = true;
-        watched.Add(c);
-    }
-
-    void UpdateComponents()
-    {
-        for (var i = 0; i < watched.Count; i++) if (watched[i] is { IsOn: true, Started: false } c) c.RunStart();
-        for (var i = 0; i < watched.Count; i++) if (watched[i] is { IsOn: true, Started: true, NoUpdate: false } c) c.RunUpdate();
-    }
-
-    void LateUpdateComponents()
-    {
-        var idle = 0;
-        for (var i = 0; i < watched.Count; i++)
-        {
-            var c = watched[i];
-            if (c is { IsOn: true, Started: true, NoLateUpdate: false }) c.RunLateUpdate();
-            if (c is { IsOn: true } && !(c.Started && c.NoUpdate && c.NoLateUpdate)) continue;
-            // Nothing more to ask of this one: it comes back when it is enabled anew.
-            if (c != null) c.IsWatched = false;
-            watched[i] = null;
-            idle++;
-        }
-        if (idle > 0) watched.RemoveAll(static c => c == null);
-    }
-
-    void RemoveDestroyed()
-    {
-        for (var i = 0; i < Removals.Count; i++) Removals[i].DestroyNow();
-        Removals.Clear();
     }
 
     /// <summary>Tells everybody that the program was put aside or came back.</summary>

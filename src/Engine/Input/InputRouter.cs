@@ -6,19 +6,12 @@ namespace Parlour.Engine;
 /// Brings pointer, keys and text to whom they belong: the interface first, then the world, topmost first. The host (or a test) reports
 /// what happens; it is delivered at the start of the next frame.
 /// </summary>
-public sealed class InputRouter
+public sealed partial class InputRouter
 {
-    /// <summary>Interface units that the pointer may wander before a press becomes a drag.</summary>
-    const float DragDistance = 12;
-
     readonly GameApp app;
     readonly Queue<Action> events = new();
     readonly HashSet<Key> down = [], held = [];
-    readonly List<IHoverable> hovered = [];
-    IPressable? pressed;
-    IDraggable? dragged;
     ITypable? focus;
-    bool hoverStale;
 
     internal InputRouter(GameApp app) => this.app = app;
 
@@ -125,102 +118,6 @@ public sealed class InputRouter
     {
         for (var o = hit; o != null; o = o.Parent) if (Passes(o)) return true;
         return false;
-    }
-
-    void Down(Vector2 pixels)
-    {
-        if (Press != null) Cancel();
-        Pointer = pixels;
-        PressBegan = true;
-        var hit = Hit(pixels);
-        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, Since = app.Time.RealNow };
-        if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
-        AnyPress.Raise(Press);
-        pressed = hit != null && InputGroup.Answers(hit) ? hit.GetAbove<IPressable>() : null;
-        pressed?.Pressed(Press);
-    }
-
-    void Move(Vector2 pixels)
-    {
-        hoverStale = true;
-        if (Press is { } p)
-        {
-            p.Moved += pixels - p.Point;
-            p.Point = pixels;
-            if (!p.IsDrag && Vector2.Distance(p.Start, pixels) > DragDistance * app.Screen.Scale) StartDrag(p);
-            else if (dragged is Component { IsOn: true }) dragged.Dragged(p);
-        }
-        Pointer = pixels;
-    }
-
-    void StartDrag(PointerPress p)
-    {
-        p.IsDrag = true;
-        for (var o = p.Object; o != null; o = o.Parent)
-        {
-            // The object may have been hidden or removed since the press, even with its whole scene.
-            if (o.Get<IDraggable>() is not { } d || d is Component { IsOn: false } || !d.DragStarted(p)) continue;
-            if (!ReferenceEquals(pressed, d)) Release(p, false);
-            dragged = d;
-            d.Dragged(p);
-            return;
-        }
-    }
-
-    void Up(Vector2 pixels)
-    {
-        if (Press is not { } p) return;
-        Move(pixels);
-        PressEnded = true;
-        var end = dragged;
-        dragged = null;
-        if (end is Component { IsAlive: true }) end.DragEnded(p);
-        var onIt = pressed is Component c && c.IsOn && Hit(pixels) is { } hit && ReferenceEquals(hit.GetAbove<IPressable>(), pressed);
-        Release(p, onIt);
-        Press = null;
-    }
-
-    void Release(PointerPress p, bool click)
-    {
-        var was = pressed;
-        pressed = null;
-        if (was is Component { IsAlive: true }) was.Released(p, click);
-    }
-
-    void Cancel()
-    {
-        if (Press is not { } p) return;
-        var end = dragged;
-        dragged = null;
-        if (end is Component { IsAlive: true }) end.DragEnded(p);
-        Release(p, false);
-        PressEnded = true;
-        Press = null;
-    }
-
-    void Hover()
-    {
-        hoverStale = false;
-        var hit = Hit(Pointer);
-        for (var i = hovered.Count - 1; i >= 0; i--)
-        {
-            var h = hovered[i];
-            if (h is Component { IsOn: true } c && hit != null && hit.IsUnder(c.Object)) continue;
-            hovered.RemoveAt(i);
-            if (h is Component { IsAlive: true }) h.Hovered(false);
-        }
-        for (var o = hit; o != null; o = o.Parent)
-            if (o.Get<IHoverable>() is { } h && !hovered.Contains(h))
-            {
-                hovered.Add(h);
-                h.Hovered(true);
-            }
-    }
-
-    void Wheel(float notches)
-    {
-        for (var o = Hit(Pointer); o != null; o = o.Parent)
-            if (o.Get<IWheelable>() is { } w && w.Wheeled(notches)) return;
     }
 
     void KeyWentDown(Key key)

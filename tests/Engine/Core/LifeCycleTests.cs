@@ -157,6 +157,32 @@ public class LifeCycleTests
         protected override void Update() => Action();
     }
 
+    sealed class Listener : Component
+    {
+        public List<string> Log = [];
+        protected override void Paused(bool paused) => Log.Add($"{Name} paused {paused}");
+        protected override void Quitting() => Log.Add($"{Name} quits {App.IsQuitting}");
+        protected override void Disabled() => Log.Add($"{Name} off {App.IsQuitting}");
+    }
+
+    [Fact]
+    public void Whoever_has_woken_hears_of_the_end_before_anything_is_taken_down()
+    {
+        var app = new GameApp();
+        var log = new List<string>();
+        foreach (var name in new[] { "shown", "hidden", "asleep" })
+        {
+            var o = new SceneObject(name) { Active = name != "asleep" };
+            o.Add<Listener>(l => l.Log = log);
+            app.Scenes.Root.AddChild(o).Active = name == "shown";
+        }
+        log.Clear();
+        app.SetPaused(true);
+        app.SetPaused(false);
+        app.Dispose();
+        Assert.Equal(["shown paused True", "shown paused False", "shown quits True", "hidden quits True", "shown off True"], log);
+    }
+
     [Fact]
     public void A_reference_to_something_destroyed_answers_every_question()
     {
