@@ -12,7 +12,7 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
     public const float Width = 640, Height = 810;
 
     Image picture = null!, client = null!, padlock = null!;
-    Label title = null!, desc = null!, progressText = null!;
+    Label title = null!, clientName = null!, desc = null!, progressText = null!;
     ProgressBar progress = null!;
     Button enter = null!;
 
@@ -39,6 +39,8 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
         var front = panel.Box("Client", 30, 60, 580, 382);
         front.Object.Add<ClipArea>();
         client = front.Picture("clara_smile_pose", 452, 296, 300);
+        clientName = panel.Backed("Client name", "tag", 372, 412, 160, 50).Text("", 452, 434, new(25, Theme.Cocoa), width: 140);
+        clientName.MinSize = 14;
         title = panel.Ribbon("", Theme.Teal, 480, 46);
         desc = panel.TextBox("", 70, 462, 500, 100, Theme.Body);
         progress = panel.Bar(80, 578, 480, "green", " ", 58);
@@ -60,6 +62,8 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
         picture.SpriteName = isComing ? "client_bg_0#soft" : "client_bg_" + number;
         picture.Color = state is RoomState.Coming or RoomState.Locked ? "#B9A9A0" : Color.White;
         client.SpriteName = row.ClientSprite;
+        clientName.Text = isComing ? "" : Utilities.GetTranslationText(row.ClientName, row.ClientName);
+        clientName.Object.Parent!.Active = clientName.Text.Length > 0;
         title.Text = isComing ? Utilities.GetTranslationText("coming_soon", "Coming soon") : row.Name;
         desc.Text = isComing ? "" : Utilities.GetTranslationText("room_desc_" + number, row.Desc);
         padlock.Object.Active = state is RoomState.Coming or RoomState.Locked;

@@ -7,16 +7,14 @@ namespace Parlour.Game.Economy;
 /// <summary>A reward as windows show it: its picture over a light, and how much of it.</summary>
 public static class RewardTemplate
 {
-    const string IconName = "icon", AmountName = "amount";
+    const string AmountName = "amount";
 
     /// <summary>Builds it around a point, on a card unless that is not wanted.</summary>
     public static Ui Reward(this Ui ui, RegularData reward, float x, float y, float size = 190, string card = "gold", bool light = true)
     {
         var box = card.Length > 0 ? ui.Card(reward.texture, x - size / 2, y - size / 2, size, size, card) : ui.BoxAround(reward.texture, x, y, size, size);
         if (light) box.Picture("fx_flash", x, y - size * .1f, size * .95f).Color = Color.White.WithAlpha(.7f);
-        var icon = box.Picture(reward.texture, x, y - size * .1f, size * .6f, size * .6f);
-        icon.KeepAspect = true;
-        icon.Object.Name = IconName;
+        box.Picture(reward.texture, x, y - size * .1f, size * .6f, size * .6f).KeepAspect = true;
         var amount = box.Text("", x, y + size * .32f, Theme.Strong with { Size = size * .17f }, width: size * .84f);
         amount.MinSize = size * .09f;
         amount.Object.Name = AmountName;
@@ -27,6 +25,4 @@ public static class RewardTemplate
     /// <summary>Says how much it is: a number of pieces, or a time such as "30m".</summary>
     public static void SetAmount(this SceneObject reward, string amount)
         => reward.Find(AmountName)!.Get<Label>()!.Text = amount.Length > 0 && char.IsDigit(amount[^1]) ? "×" + amount : amount;
-
-    public static Image RewardIcon(this SceneObject reward) => reward.Find(IconName)!.Get<Image>()!;
 }
