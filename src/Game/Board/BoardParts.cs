@@ -9,6 +9,8 @@ public static class BoardParts
         content.Add("InvisibleChip", () => new InvisibleChip());
         content.Add("Generator", () => new SlotGenerator());
         content.Add("DropSlot", () => new DropSlot());
+        content.Add("Teleport", () => new Teleport());
+        content.Add("AntiGravitation", () => new AntiGravitation());
         content.Add("CollectionEffect", () => new CollectionEffect());
         content.Add("ColorGoal", () => new ColorCollectionGoal());
         content.Add("StarsGoal", () => new StarsGoal());

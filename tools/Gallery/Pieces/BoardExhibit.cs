@@ -12,7 +12,10 @@ static class BoardExhibit
     const float Cell = 104;
 
     /// <summary>Rows as in <see cref="BoardTest"/>.</summary>
-    public static Exhibit Of(string name, string rows, Action<Level>? act = null, params (char Sign, string Piece)[] legend)
+    public static Exhibit Of(string name, string rows, Action<Level>? act = null, params (char Sign, string Piece)[] legend) => Of(name, rows, _ => { }, act, legend);
+
+    /// <summary>The same with something changed in its design.</summary>
+    public static Exhibit Of(string name, string rows, Action<BoardTest> change, Action<Level>? act, params (char Sign, string Piece)[] legend)
     {
         var lines = rows.Split(['\n', '/'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         var size = new Vector2(lines[0].Replace(" ", "").Length, lines.Length);
@@ -23,7 +26,15 @@ static class BoardExhibit
             act?.Invoke(Level.Current!);
         })
         {
-            Start = new TestOptions { Scene = scene => Build(scene, BoardTest.On(scene.AddChild("SceneFolder"), WithMove(rows, (int)size.X), [.. legend, ('*', "Bomb")]), size) },
+            Start = new TestOptions
+            {
+                Scene = scene =>
+                {
+                    var board = BoardTest.On(scene.AddChild("SceneFolder"), WithMove(rows, (int)size.X), [.. legend, ('*', "Bomb")]);
+                    change(board);
+                    Build(scene, board, size);
+                },
+            },
             View = (size + new Vector2(.5f)) * Cell,
         };
     }

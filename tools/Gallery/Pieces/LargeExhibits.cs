@@ -2,6 +2,7 @@ using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Pieces;
+using Parlour.Tests.Support;
 using static Parlour.Gallery.Pieces.BoardExhibit;
 
 namespace Parlour.Gallery.Pieces;
@@ -15,6 +16,7 @@ static class LargeExhibits
         ('C', "Cup"), ('G', "GiantPiggyBank"), ('L', "LavaLamp layer=3"), ('l', "LavaLamp layer=2 color=Green"), ('M', "LavaLamp layer=4"), ('m', "LavaLamp layer=1"),
         ('w', "Wallpaper"), ('W', "WoodConveyor"),
         ('a', "VacuumCleaner color=Red fill=4 direction=Right"), ('z', "VacuumCleaner color=Blue fill=9 direction=Left"), ('x', "VacuumCleaner color=Yellow fill=9 direction=Top"), ('d', "VacuumCleaner color=Purple fill=9 direction=Bottom"),
+        ('e', "Teleport target=(3,2) + SimpleChip color=Red"), ('f', "Teleport target=(5,2) + SimpleChip color=Red"), ('n', "Generator + SimpleChip color=Green"),
         ('h', "IngredientHolder + SimpleChip color=Red"),
     ];
 
@@ -29,7 +31,23 @@ static class LargeExhibits
         Of("conveyor", "r W W W W / W W r r W / r W W W W", level => level.Rule.StartTask(HitFrom(level, 5, .25f, i => i)), Pieces) with { Times = [0, .03, .1, .2, .35, .6, .85, 1.03, 1.06, 1.1, 1.15, 1.2, 1.3, 1.4, 1.5] },
         Of("large-pieces", "C _ g L _ G _ a _ y 3 / _ _ y _ _ _ _ p b b 1 / 2 _ w w W W g d _ z y / _ _ w g W p _ _ r r r / V h b y g y r p b g p", Tap(8, 1), Pieces) with { Times = [1.05] },
         Of("vacuum", "g a _ y b p g / _ g y b p g y / x y p _ z d b / r r r r b _ g", Tap(0, 0), Pieces) with { Times = [0, .1, .2, .3, .4, .5, .6, .8, 1, 1.1, 1.2, 1.3, 1.4, 1.5, 1.6, 1.7] },
+        Of("teleports", "n g b . . p . / b y p b g y y / y p g b b g g / e r f . . . p", Tap(3, 1), Pieces) with { Times = Exhibit.Every(5, 10) },
+        Of("own-gravity", "r y y b g / r b p g p / p g b p y / b n r r n", FallAround, Tap(0, 3), Pieces) with { Times = Exhibit.Every(4, 12) },
     ];
+
+    // Up in the second column, then to the left along the top and down; everything else to the right.
+    static void FallAround(BoardTest board)
+    {
+        var falls = new LevelExtensionInfo(board.Content.Need("AntiGravitation"));
+        foreach (var slot in board.Design.slots)
+        {
+            var (x, y) = (slot.position.x, slot.position.y);
+            var ways = new SlotExtension(slot.position);
+            ways[x == 1 && y < 3 ? "Top" : x == 1 ? "Left" : x == 0 ? "Bottom" : x == 4 ? "Left" : "Bottom"].Bool = true;
+            if (y < 4) falls.slotParameters.Add(ways);
+        }
+        board.Design.extensions.Add(falls);
+    }
 
     // So many hits on the tiles of a column.
     static IEnumerator HitFrom(Level level, int times, float seconds, Func<int, int> column)

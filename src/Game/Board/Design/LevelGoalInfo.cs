@@ -22,6 +22,9 @@ public sealed class LevelExtensionInfo(ContentTemplate template)
 
     public LevelParameter this[string name] => levelParameters.FindOrAdd(name);
 
+    /// <summary>What it has to know of the slot at a cell; null if nothing. The first entry counts.</summary>
+    public SlotExtension? GetSlot(int2 coord) => slotParameters.Find(s => s.coord == coord);
+
     public LevelExtensionInfo Clone() => new(template)
     {
         levelParameters = levelParameters.Copy(),

@@ -32,6 +32,28 @@ public sealed partial class Field
             extension.info = info;
             extension.Setup(info);
         }
+        OrderFalls();
+    }
+
+    // Each slot after those its chip may go to, so that a whole column starts at once.
+    void OrderFalls()
+    {
+        upwards.Clear();
+        var open = new Dictionary<Slot, bool>();
+        foreach (var slot in slots.OrderBy(s => s.y)) Visit(slot);
+
+        void Visit(Slot slot)
+        {
+            if (open.TryGetValue(slot, out var isOpen))
+            {
+                if (isOpen) throw new InvalidOperationException($"Level {Level.Design.number}: chips would fall in circles through {slot}");
+                return;
+            }
+            open[slot] = true;
+            foreach (var next in slot.Exits) Visit(next);
+            open[slot] = false;
+            upwards.Add(slot);
+        }
     }
 
     void AddSlot(int2 position)
@@ -59,7 +81,6 @@ public sealed partial class Field
         foreach (var slot in slots)
             foreach (var side in Utils.allSides) slot.SetNear(side, this[slot.position + side]);
         foreach (var slot in slots) slot.CalculateFallingSlot();
-        upwards.AddRange(slots.OrderBy(s => s.y));
         CalculateActiveSlots();
     }
 

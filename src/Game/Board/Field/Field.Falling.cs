@@ -8,6 +8,9 @@ public sealed partial class Field
     // Seconds between the starts of chips above each other, and of columns side by side.
     const float RowDelay = .012f, ColumnDelay = .02f;
 
+    // Until a chip falls on that has been passed on to another slot.
+    const float PassDelay = .15f;
+
     readonly List<Slot> upwards = [];
     readonly List<IChip> moving = [];
 
@@ -51,8 +54,13 @@ public sealed partial class Field
         Span<int> started = stackalloc int[columns];
         foreach (var slot in upwards)
         {
-            if (slot.chip is not { falling: false } chip || chip.slot != slot || !slot.GravityReaction()) continue;
-            chip.delay = Math.Abs(slot.x - RippleFrom) * ColumnDelay + started[slot.x]++ * RowDelay;
+            if (slot.chip is not { falling: false } chip || chip.slot != slot) continue;
+            if (slot.GravityReaction()) chip.delay = Math.Abs(slot.x - RippleFrom) * ColumnDelay + started[slot.x]++ * RowDelay;
+            else if (slot.PassOn())
+            {
+                Send(chip);
+                chip.delay = PassDelay;
+            }
         }
         Refill();
     }

@@ -12,8 +12,17 @@ public sealed partial class Slot
     /// <summary>The directions in which the chip may leave; down by default. Call <see cref="CalculateFallingSlot"/> after a change.</summary>
     public IReadOnlyList<Side> fallSides { get; set; } = Down;
 
+    /// <summary>The direction in which the chip falls first of all; down if it doesn't fall.</summary>
+    public Side fallSide => fallSides.Count > 0 ? fallSides[0] : Side.Bottom;
+
     /// <summary>Where the chip falls first of all, if anywhere.</summary>
     internal Slot? NextBelow => falls.Length > 0 ? falls[0] : null;
+
+    /// <summary>Where a chip goes on that has come to rest here, without a way in between.</summary>
+    public Slot? leadsTo { get; internal set; }
+
+    /// <summary>All slots that the chip may go to from here.</summary>
+    internal IEnumerable<Slot> Exits => falls.Append(leadsTo).OfType<Slot>();
 
     /// <summary>Finds the next slot in each of the directions; holes in the field are crossed, its border is not.</summary>
     public void CalculateFallingSlot()
@@ -46,6 +55,17 @@ public sealed partial class Slot
         chip.Glow(false);
         chip.SortByCell();
         (block as IPassableBlock)?.OnPassed();
+        return true;
+    }
+
+    /// <summary>Sends a resting chip to where the slot leads, if there is room.</summary>
+    internal bool PassOn()
+    {
+        if (leadsTo is not { chip: null, block: null } exit || block != null || _chip is not { destroying: false } chip || chip is IAntiGravity { Stays: true } or IMultiSlot) return false;
+        exit.chip = chip;
+        chip.Position = exit.Center;
+        chip.SortByCell();
+        Level.Project.onPassedOn.Raise(chip, this);
         return true;
     }
 

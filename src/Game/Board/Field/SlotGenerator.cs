@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 
@@ -47,15 +48,18 @@ public sealed class SlotGenerator : ISlotModifier, INeedToBeSetup
     {
         while (slot is { chip: null, block: null or IPassableBlock } at)
         {
-            // One that follows another keeps its distance and speed, whatever the length of a frame.
+            var way = (Vector2)at.fallSide.ToInt2();
+            // One that follows another in a straight line keeps its distance and speed, whatever the length of a frame.
             var before = at.NextBelow?.chip is { falling: true } below ? below : last is { falling: true } ? last : null;
-            var from = at.Center + new Vector2(0, Gap);
-            if (before != null) from.Y = MathF.Min(from.Y, before.Position.Y + Gap);
-            last = (IChip)Level.Field.CreateNewContent(Choose(), at, from, ItemColor.Unknown);
+            if (before != null && Vector2.Dot(before.slot!.Center - at.Center, new(way.Y, way.X)) != 0) before = null;
+            var along = before == null ? -Gap : MathF.Max(-Gap, Vector2.Dot(before.Position - at.Center, way) - Gap);
+            last = (IChip)Level.Field.CreateNewContent(Choose(), at, at.Center + along * way, ItemColor.Unknown);
             (last.velocity, last.delay) = (before?.velocity ?? 0, before?.delay ?? 0);
             Level.Project.onEntered.Raise(last, at);
-            while (last.Position.Y < last.slot!.Center.Y && last.slot.GravityReaction()) { }
-            if (last.Position.Y < last.slot.Center.Y) last.Position = last.slot.Center;
+            while (IsPast() && last.slot!.GravityReaction()) { }
+            if (IsPast()) last.Position = last.slot!.Center;
+
+            bool IsPast() => Vector2.Dot(last.Position - last.slot!.Center, way) > 0;
         }
     }
 

@@ -66,6 +66,9 @@ public sealed class Project
     /// <summary>A chip has come to rest after a fall; it still knows how far that was.</summary>
     public readonly Signal<IChip> onLanded = new();
 
+    /// <summary>A chip has gone from this slot to another one without a way in between.</summary>
+    public readonly Signal<IChip, Slot> onPassedOn = new();
+
     /// <summary>A move that was left has become a coin, at this place.</summary>
     public readonly Signal<Vector2> onBonusCoin = new();
 

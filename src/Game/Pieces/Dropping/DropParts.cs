@@ -13,6 +13,8 @@ static class DropParts
         .ScaleX((0, 1), (90, .9f, Ease.OutQuad), (230, 1.06f, Ease.InOutQuad), (360, 1, Ease.InOutSine)).ScaleY((0, 1), (90, 1.14f, Ease.OutQuad), (230, .95f, Ease.InOutQuad), (360, 1, Ease.InOutSine))
         .MoveY((0, 0), (90, -14, Ease.OutQuad), (260, 5, Ease.InOutQuad), (420, 0, Ease.InOutSine));
 
+    static readonly Burst Ring = new([new("fx_ring") { Life = 260, Size = [(0, .2f), (260, .7f, Ease.OutCubic)], Opacity = [(0, .8f), (260, 0)] }]);
+
     public static void AddTemplates(Content content)
     {
         var shine = content.AddBurst("Collected", _ => BlockerBursts.Shine);
@@ -26,6 +28,8 @@ static class DropParts
             .WithClips(PieceClips.Landing).WithSounds(("Landing", "land_heavy"), ("Destroying", "cactus_collect")).WithEnd(shine);
         content.Add("IngredientHolder", () => new IngredientHolder()).WithLook(view => view.Add(new WayOut("ingredient_holder", "ingredient_holder")));
         content.Add("IngredientGoal", () => new IngredientsGoal("Ingredient"));
+        var ring = content.AddBurst("RingOpens", _ => Ring);
+        content.Add("FallSigns", () => new FallSigns(content.Need("ChipSinks"), ring)).WithLook(_ => { });
         content.AddReaction(() => new IngredientReaction());
         content.AddReaction(() => new BalloonReaction());
 

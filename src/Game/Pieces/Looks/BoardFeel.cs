@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Pieces;
 
@@ -19,7 +20,12 @@ sealed class BoardFeel(ContentTemplate dust, ContentTemplate joined, ContentTemp
         var events = Level.Project;
         events.onGroupMatched.Add(OnMatched);
         events.onStoryEvent.Add(what => { if (what == "bomb_mix_triggered") Powers.Sound(Level); });
-        events.onEntered.Add((chip, through) => chip.View?.Add(new Entrance(through.Center.Y + Project.slot_offset / 2)));
+        events.onEntered.Add((chip, through) =>
+        {
+            var from = through.fallSide.MirrorSide();
+            var edge = through.Center + (Vector2)from.ToInt2() * Project.slot_offset / 2;
+            chip.View?.Add(new Entrance(from.X() == 0 ? edge.Y : edge.X, from));
+        });
         events.onLanded.Add(OnLanded);
         events.onPush.Add(OnPush);
     }
