@@ -51,6 +51,8 @@ public class HubTests
         using var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.privateData.starBoxProgress = 1) });
         LevelStar.Instance.IncreaseCounter(1);
         Enter(game);
+        game.Until(() => game.App.Root.FindDeep("Earned star") != null);
+        game.Seconds(1.5);
         Assert.Equal("1 / 3", game.Text("Pill"));
         game.Until(() => Room.HasCompleteCheckPopup);
         Assert.Equal("2 / 3", game.Text("Pill"));

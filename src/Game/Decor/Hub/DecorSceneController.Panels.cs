@@ -54,10 +54,11 @@ public sealed partial class DecorSceneController
     public void UpdateView()
     {
         level.Text = LevelTitle.Of(LevelData.Instance);
-        starBox.UpdateView();
-        // A point that is on its way isn't shown yet.
-        if (!blockClick) prestigePanel.UpdateView();
         foreach (var side in buttons) side.UpdateView();
+        // A star or point that still flies there isn't counted yet.
+        if (blockClick) return;
+        starBox.UpdateView();
+        prestigePanel.UpdateView();
     }
 
     public void TweenInAllPanel() => panels.TweenIn(OnTweenInComplete);

@@ -53,9 +53,11 @@ public sealed partial class DecorSceneController
         const float longest = 6;
         var hasLanded = false;
         var end = App.Time.RealNow + longest;
-        using var _ = Block();
-        LevelStar.Instance.ShowStarAnim(Object, playButton.ScreenPoint, starBox.Icon.ScreenPoint, () => hasLanded = true);
-        yield return Wait.Until(() => hasLanded || App.Time.RealNow > end);
+        using (Block())
+        {
+            LevelStar.Instance.ShowStarAnim(Object, playButton.ScreenPoint, starBox.Icon.ScreenPoint, () => hasLanded = true);
+            yield return Wait.Until(() => hasLanded || App.Time.RealNow > end);
+        }
         starBox.Icon.PunchScale(.2f, .3f);
         UpdateView();
     }
