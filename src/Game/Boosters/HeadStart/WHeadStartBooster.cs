@@ -12,7 +12,14 @@ public sealed class WHeadStartBooster : WindowBase
     HeadStartPicker picker = null!;
     bool isPlaying;
 
-    public static void Register(GameApp app) => Register<WHeadStartBooster>(app, "Decor/WHeadStartBooster", (w, ui) =>
+    public static void Register(GameApp app)
+    {
+        Register<WHeadStartBooster>(app, "Decor/WHeadStartBooster", Build);
+        // The goals are pieces of the board, whose pictures are large and needed next anyway.
+        app.Single<Hub>().StartSteps.Add(_ => app.Platform.Prepare(app.Sprites.PagesOf(["board"])));
+    }
+
+    static void Build(WHeadStartBooster w, Ui ui)
     {
         var isHard = LevelData.Instance.HasPassedNormalLeveling();
         var panel = ui.Panel("Panel", 610, 150, 700, 770, "window_medium");
@@ -22,7 +29,7 @@ public sealed class WHeadStartBooster : WindowBase
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 456, Theme.Strong with { Size = 32 }, width: 560).MinSize = 18;
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 496, 600, 208), 960, 600);
         panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 810, isHard, "icon_play", 330);
-    });
+    }
 
     // One new thing at a time.
     public override void OnWindowOpen()
