@@ -1,6 +1,6 @@
 using System.Collections;
 using Parlour.Engine;
-using Parlour.Game.Economy;
+using Parlour.Game.Decor;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Board;
@@ -30,12 +30,12 @@ public sealed partial class SessionController
         Level!.Rule.SetMode(PlayingMode.Matching, force: true);
     }
 
-    /// <summary>Begins the level anew, for another life.</summary>
+    /// <summary>Begins the level anew, at the price of the first time.</summary>
     public void RestartLevel()
     {
         if (isQuitting || host.IsAnimating) return;
         isQuitting = true;
-        if (source.CurrentLevelType == BuildConfig.LevelType.Normal) LifeManager.Instance.ReducesLives(1);
+        Hub.Instance.EntryCosts.GetValueOrDefault(source.CurrentLevelType)?.Invoke();
         Core.LoadScene(SceneID.Match3Scene, withLoadingScreen: true);
     }
 
@@ -46,7 +46,7 @@ public sealed partial class SessionController
     public void SkipCompleteBonusAnim() { if (Level != null) Level.Session.bonusSkipped = true; }
 
     /// <summary>Wins the level; for makers.</summary>
-    public void CheatComplete() => Level?.Rule.Complete();
+    public void CheatComplete() { if (Settings.cheatActivate) Level?.Rule.Complete(); }
 
     void Leave(Action then)
     {
