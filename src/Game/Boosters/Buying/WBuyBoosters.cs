@@ -25,7 +25,8 @@ public sealed class WBuyBoosters : WindowBase
     public static void Register(GameApp app) => Register<WBuyBoosters>(app, "Decor/WBuyBoosters", (w, ui) =>
     {
         w.panel = ui.Panel("Panel", 640, 220, 640, 650, "window_medium");
-        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 1448, plus: false, y: 64);
+        // In the place of the room's own, which lies in the dark meanwhile.
+        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890, plus: false);
     });
 
     BoosterID ID => (BoosterID)offer.dataRow._Idx;
