@@ -62,7 +62,7 @@ static class FrameCost
         for (var i = 0; i < Chips; i++)
         {
             var cell = app.Scenes.Root.AddChild("Cell");
-            cell.LocalPosition = new(i % 9 - 4, i / 9 - 4);
+            cell.LocalPosition = app.Camera.Object.Position + new Vector2(i % 9 - 4, i / 9 - 4);
             if (i >= shown) cell.AddChild("Chip").Add<SpriteRenderer>(s => (s.SpriteName, s.SortingLayer, s.Order) = ("blue_crate", "Chips", i * 12));
             if (i < Effects) cell.Add(new ParticleEffect(new Particles("fx_spark") { Every = 60, Endless = true, Out = 80 }), e => (e.SortingLayer, e.Order) = ("Chips", 999));
         }

@@ -9,7 +9,7 @@ static class StartTime
 
     public static double Measure()
     {
-        using (var build = Process.Start("./play", ["--help"])) build.WaitForExit();
+        using (var build = Process.Start(new ProcessStartInfo("./play", ["--help"]) { RedirectStandardOutput = true })!) build.StandardOutput.ReadToEnd();
         return Enumerable.Range(0, Starts).Min(_ => Start());
     }
 

@@ -37,6 +37,8 @@ sealed class FewerBatches
             var b = all[i];
             next[i] = -1;
             var (min, max) = Bounds(list.Vertices.Slice(b.FirstQuad * 4, b.Quads * 4));
+            // A limit that nothing reaches would only keep neighbours apart.
+            if (b.Clip is { Shaped: null } clip && clip.Min.X <= min.X && clip.Min.Y <= min.Y && clip.Max.X >= max.X && clip.Max.Y >= max.Y) b = b with { Clip = null };
             var k = Partner(b, min, max, count);
             if (k < 0) merged[count++] = new() { Quads = b with { FirstQuad = i }, Min = min, Max = max, Last = i };
             else
