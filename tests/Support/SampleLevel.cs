@@ -7,6 +7,19 @@ namespace Parlour.Tests.Support;
 /// <summary>A level of its own for a picture or a test, from characters: small letters are chips by colour, the others are pieces.</summary>
 public sealed record SampleLevel(string Rows) : ILevelSource
 {
+    /// <summary>A large board with bombs and blockers, for pictures of a level in full swing.</summary>
+    public const string Busy = """
+        .rrygbb..
+        crryggbpp
+        cbb4gg2pp
+        pbVy4yyrr
+        ppvyyHbrc
+        gp1ccybBc
+        gg4ccrrXg
+        rrppyrtbg
+        .rrrbbbt.
+        """;
+
     static readonly Dictionary<char, string> Pieces = new()
     {
         ['V'] = "VerticalRocket", ['H'] = "HorizontalRocket", ['B'] = "Bomb", ['X'] = "BatteryBomb", ['v'] = "Vase", ['t'] = "TeaCup",

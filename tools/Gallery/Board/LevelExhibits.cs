@@ -6,17 +6,7 @@ namespace Parlour.Gallery.Board;
 /// <summary>A level as the player sees it, from its opening to its end.</summary>
 static class LevelExhibits
 {
-    static readonly SampleLevel Large = new("""
-        .rrygbb..
-        crryggbpp
-        cbb4gg2pp
-        pbVy4yyrr
-        ppvyyHbrc
-        gp1ccybBc
-        gg4ccrrXg
-        rrppyrtbg
-        .rrrbbbt.
-        """);
+    static readonly SampleLevel Large = new(SampleLevel.Busy);
 
     // Two reds are all that is wanted, and there are two of them.
     static readonly SampleLevel Small = new("""

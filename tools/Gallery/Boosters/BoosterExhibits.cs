@@ -10,17 +10,7 @@ namespace Parlour.Gallery.Boosters;
 /// <summary>The boosters beside the board and at their work.</summary>
 static class BoosterExhibits
 {
-    static readonly SampleLevel Sample = new("""
-        .rrygbb..
-        crryggbpp
-        cbb4gg2pp
-        pbVy4yyrr
-        ppvyyHbrc
-        gp1ccybBc
-        gg4ccrrXg
-        rrppyrtbg
-        .rrrbbbt.
-        """);
+    static readonly SampleLevel Sample = new(SampleLevel.Busy);
 
     static TestOptions Player(int level) => new()
     {

@@ -11,17 +11,7 @@ namespace Parlour.Gallery.Boosters;
 /// <summary>The windows before a level and after a lost one.</summary>
 static class LevelEndExhibits
 {
-    static readonly SampleLevel Sample = new("""
-        .rrygbb..
-        crryggbpp
-        cbb4gg2pp
-        pbVy4yyrr
-        ppvyyHbrc
-        gp1ccybBc
-        gg4ccrrXg
-        rrppyrtbg
-        .rrrbbbt.
-        """) { Goals = ["ColorGoal count=1 count_0=2", "CrateGoal", "VaseGoal"] };
+    static readonly SampleLevel Sample = new(SampleLevel.Busy) { Goals = ["ColorGoal count=1 count_0=2", "CrateGoal", "VaseGoal"] };
 
     static readonly TestOptions Rich = new()
     {
