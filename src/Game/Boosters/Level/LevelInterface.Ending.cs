@@ -57,7 +57,7 @@ public sealed partial class LevelInterface
         => FlyingIcon.Fly("money", camera.Object.Get<Camera>()!.WorldToScreen(place), () => screen.goals.purse!.ScreenPoint, 0, () =>
         {
             screen.goals.ShowCoins(++coins);
-            screen.goals.purse!.PunchScale(.28f, .19f);
+            screen.goals.purse!.Jump();
         });
 
     public override IEnumerator? Win(Level level)

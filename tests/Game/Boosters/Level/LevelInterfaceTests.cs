@@ -41,6 +41,16 @@ public sealed class LevelInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void Many_icons_at_once_make_no_giant_of_their_counter()
+    {
+        (Sample with { Goals = ["ColorGoal count=1 count_0=40"] }).Play(game);
+        var counter = Counters[0];
+        for (var left = 39; left > 20; left--) counter.Show(counter.item with { Left = left });
+        game.Frames(4);
+        Assert.InRange(counter.nodeTarget.LocalScale.X, 1.05f, 1.3f);
+    }
+
+    [Fact]
     public void A_total_reaches_the_counter_of_its_own_kind_only()
     {
         (Sample with { Rows = "rrgb\n1ggy\nbIyb", Goals = ["CrateGoal", "IronCrateGoal"] }).Play(game);

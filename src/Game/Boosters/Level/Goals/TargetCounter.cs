@@ -53,7 +53,7 @@ public sealed class TargetCounter : Component
         else
         {
             counter.Text = now.Left.ToString(CultureInfo.InvariantCulture);
-            if (now.Left < shown && !quietly) icon.PunchScale(.28f, .19f);
+            if (now.Left < shown && !quietly) icon.Jump();
         }
         shown = now.Left;
     }
@@ -65,7 +65,7 @@ public sealed class TargetCounter : Component
         tick.Active = true;
         if (quietly) return;
         App.Audio.Play("goal_done");
-        icon.PunchScale(.28f, .19f);
+        icon.Jump();
         tick.LocalScale = default;
         new Sequence().Then(tick.ScaleTo(1.35f, .12f).WithEase(Ease.OutQuad)).Then(tick.ScaleTo(1, .13f).WithEase(Ease.InOutQuad));
     }

@@ -53,7 +53,7 @@ public sealed partial class WonPicture
         {
             if (isHurried) return;
             paid++;
-            purse.PunchScale(.28f, .19f);
+            purse.Jump();
             ShowCounts();
         });
     }
