@@ -28,6 +28,9 @@ public sealed record SampleLevel(string Rows) : ILevelSource
 
     public int Moves { get; init; } = 23;
 
+    /// <summary>How many rows show at once of a level that is taller; 0 for all.</summary>
+    public int ShownRows { get; init; }
+
     /// <summary>Goals as "name count=2 count_0=14".</summary>
     public IReadOnlyList<string> Goals { get; init; } = ["ColorGoal count=1 count_0=14", "CrateGoal", "TeaCupGoal", "VaseGoal"];
 
@@ -61,6 +64,7 @@ public sealed record SampleLevel(string Rows) : ILevelSource
         };
         var board = new BoardDrawing(content, Pieces);
         board.Draw(design, Rows.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+        if (ShownRows > 0) (design.deep, design.deepHeight, design.height) = (true, design.height, ShownRows);
         board.DrawTop(design, "Generator");
         foreach (var goal in Goals.Select(g => g.Split(' '))) design.goals.Add(new(content.Need(goal[0])) { parameters = BoardDrawing.Parameters(goal[1..]) });
         return design;

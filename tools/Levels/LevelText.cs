@@ -13,7 +13,7 @@ public sealed class LevelText(Content content, string file, string text)
     readonly List<string> rows = [];
     readonly LevelDesign design = new();
     string top = "Generator";
-    int line, board;
+    int line, board, shown;
 
     public LevelDesign Read(int number)
     {
@@ -37,6 +37,7 @@ public sealed class LevelText(Content content, string file, string text)
             line = board;
             var drawing = new BoardDrawing(content, legend);
             drawing.Draw(design, rows);
+            if (shown > 0) (design.deep, design.deepHeight, design.height) = (true, design.height, shown);
             drawing.DrawTop(design, top);
             return design;
         }
@@ -51,10 +52,12 @@ public sealed class LevelText(Content content, string file, string text)
             case { Length: 1 }: legend[name[0]] = value; break;
             case "top": top = value; break;
             case "moves": design.movesCount = Number(value); break;
+            // How many show at once, if not all.
+            case "rows": shown = Number(value); break;
             case "colors": design.colorCount = Number(value); break;
             case "stars" when words.Length == 3: (design.firstStarScore, design.secondStarScore, design.thirdStarScore) = (Number(words[0]), Number(words[1]), Number(words[2])); break;
             case "goal": design.goals.Add(new(content.GetTemplate<ILevelGoal>(words[0]) ?? throw new FormatException($"unknown goal '{words[0]}'")) { parameters = BoardDrawing.Parameters(words[1..]) }); break;
-            default: throw new FormatException($"'{name} = {value}' is none of moves, colors, three stars, goal, top, or a sign of the board");
+            default: throw new FormatException($"'{name} = {value}' is none of moves, rows, colors, three stars, goal, top, or a sign of the board");
         }
     }
 

@@ -11,6 +11,7 @@ public static class BoardParts
         content.Add("DropSlot", () => new DropSlot());
         content.Add("Teleport", () => new Teleport());
         content.Add("AntiGravitation", () => new AntiGravitation());
+        content.Add("DeepLevelEdges", () => new DeepLevelEdges()).WithLook(_ => { });
         content.Add("CollectionEffect", () => new CollectionEffect());
         content.Add("ColorGoal", () => new ColorCollectionGoal());
         content.Add("StarsGoal", () => new StarsGoal());

@@ -34,6 +34,21 @@ static class LevelExhibits
         gbpcUypbg
         """) { Goals = ["SandGoal", "FoamGoal", "CageGoal"] };
 
+    static readonly SampleLevel Tall = new("""
+        gybpcgyb
+        cbgpybcg
+        gybpccby
+        b11gg11c
+        gbybpcyb
+        ypcgybgp
+        gbpcbpyg
+        byccgpbc
+        ypcgybgp
+        gbpcypbc
+        g22pc33b
+        ypcgbycg
+        """) { ShownRows = 8, Goals = ["CrateGoal"] };
+
     public static readonly IReadOnlyList<Exhibit> All =
     [
         new("level-opens", Large.Open) { Times = Exhibit.Every(20, 18) },
@@ -47,6 +62,15 @@ static class LevelExhibits
         new("level-covered", Covered.Open) { Times = Exhibit.Every(20, 18) },
         new("level-collectors", game => Tap(game, Acting, 3, 3)) { Times = Exhibit.Every(4, 15), View = new(1920, 980) },
         new("level-shooters", game => Tap(game, Acting, 3, 1)) { Times = Exhibit.Every(4, 15), View = new(980, 980) },
+        new("level-tall", Tall.Play),
+        new("level-tall-moves", game =>
+        {
+            Tall.Play(game);
+            using (game.App.Enter())
+                foreach (var slot in Level.Current!.Field.all.Where(s => s.chip?.Name == "Crate" && s.isActiveSlot)) slot.Hit(HitReason.BombExplosion);
+            game.Seconds(.5);
+            using (game.App.Enter()) Level.Current!.Rule.SetMode(PlayingMode.Gravity);
+        }) { Times = Exhibit.Every(6, 12) },
         new("level-praise", game => { Large.Play(game); using (game.App.Enter()) Level.Current!.Project.onBombsMixed.Raise("Bomb", "Bomb"); game.Seconds(.5); }),
         new("level-paused", game => { Large.Play(game); game.Click("pause"); game.Seconds(.6); }),
         new("level-complete", game => { Tap(game, Small, 0, 1); game.Until(() => game.App.Root.FindDeep("Star ribbon") != null); game.Seconds(1); }),

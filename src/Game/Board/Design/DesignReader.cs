@@ -30,9 +30,11 @@ public static class DesignReader
             throw session.Fault($"there are 1 to {ItemColorUtils.physicalColors.Length} colours, not {design.colorCount}");
         foreach (var e in session.Child("goals").Elements()) design.goals.Add(Goal(content, design, e));
         var taken = new HashSet<Foundation.int2>();
-        foreach (var e in session.Child("slots").Elements())
+        var slots = session.Child("slots").Elements().Select(e => (Element: e, Slot: Slot(content, e))).ToList();
+        // A tall level is as high as its highest slot.
+        if (design.deep) design.deepHeight = slots.Select(s => s.Slot.position.y + 1).Where(h => h <= LevelDesign.maxDeepHeight).Append(design.height).Max();
+        foreach (var (e, slot) in slots)
         {
-            var slot = Slot(content, e);
             if (!design.area.IsItInclude(slot.position)) throw e.Fault($"the slot {slot.position} lies outside of the field");
             if (!taken.Add(slot.position)) throw e.Fault($"the slot {slot.position} is there twice");
             design.slots.Add(slot);

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 namespace Parlour.Game.Board;
 
 /// <summary>Destroy a number of pieces of a kind, or all that there are.</summary>
-public class CollectionGoal(string piece) : ILevelGoal
+public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
 {
     int left, flying;
 
@@ -49,6 +49,16 @@ public class CollectionGoal(string piece) : ILevelGoal
         if (!toDestroyAllTargets) into.Add(new XAttribute("count", left));
     }
 
+    public virtual DeepLevelDirection GetDirection() => DeepLevelDirection.Down;
+
+    // Those that show come first; then the highest one that is left, in the third row.
+    public virtual int ChangeDeepIndex()
+    {
+        const int third = 2;
+        var left = Level.Contents.GetAll<ISlotContent>(c => c.slot != null && !c.destroying, target);
+        return left.Count == 0 || left.Exists(c => c.isActiveContent) ? 0 : left.Max(c => c.slot!.y) - Level.Session.deepIndex - third;
+    }
+
     public override int GetAssess(Slot slot)
         => 10 * slot.Content().Count(c => c.original == target && c is not IHoldsMany { Held: 0 } || (c as IBringsPieces)?.Brings == piece || Fills(c)) + ((slot.GetCurrentContent() as IDestroyable)?.destroyReward ?? 0);
 
@@ -66,4 +76,6 @@ public sealed class DropCollectGoal(string piece) : CollectionGoal(piece)
 {
     protected override void Listen() => Level.Project.onDropItemCollected.Add(OnTaken);
     public override int GetAssess(Slot slot) => AssessWay(slot);
+    public override DeepLevelDirection GetDirection() => target.Sample is IDropItem { Rises: true } ? DeepLevelDirection.Up : DeepLevelDirection.Down;
+    public override int ChangeDeepIndex() => FollowWay();
 }

@@ -36,9 +36,20 @@ public abstract class ILevelGoal : ILiveContent
     protected int AssessWay(Slot slot)
     {
         const int worth = 10;
-        for (var y = slot.y + 1; y < Level.Design.height; y++)
+        for (var y = slot.y + 1; y < Level.Design.area.height; y++)
             if (Level.Field.Active(new(slot.x, y))?.chip is { } chip && chip.original == target) return chip is IDropItem { Rises: true } ? -worth : worth;
         return 0;
+    }
+
+    /// <summary>The part in play follows a piece on its way out: the hindmost one stays two rows away from the end where it would get stuck.</summary>
+    protected int FollowWay()
+    {
+        const int ahead = 2, behind = 1;
+        var rows = Level.Contents.GetAll<IChip>(c => c.slot != null, target).ConvertAll(c => c.slot!.y - Level.Session.deepIndex);
+        if (rows.Count == 0) return 0;
+        var last = Level.Design.height - 1;
+        if (target!.Sample is IDropItem { Rises: true }) return rows.Min() is var low && (low < 0 || low > last - ahead) ? low - behind : 0;
+        return rows.Max() is var high && (high > last || high < ahead) ? high - last + behind : 0;
     }
 
     /// <summary>Writes what is still to be reached into the saved level.</summary>

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 namespace Parlour.Game.Board;
 
 /// <summary>Bring a number of ingredients down, with only so many on the board at once.</summary>
-public sealed class IngredientsGoal(string piece) : ILevelGoal
+public sealed class IngredientsGoal(string piece) : ILevelGoal, IDeepLevelGoal
 {
     int left, flying;
 
@@ -34,4 +34,6 @@ public sealed class IngredientsGoal(string piece) : ILevelGoal
     public override void Serialize(XElement into) => into.Add(new XAttribute("target", left), new XAttribute("active", activeCount));
 
     public override int GetAssess(Slot slot) => AssessWay(slot);
+    public DeepLevelDirection GetDirection() => DeepLevelDirection.Down;
+    public int ChangeDeepIndex() => FollowWay();
 }

@@ -36,6 +36,10 @@ public sealed class Project
     public readonly Signal onLevelCreate = new();
     public readonly Signal onLevelStart = new();
     public readonly Signal onStartWaitingNextMove = new();
+
+    /// <summary>Another part of a tall level is in play now.</summary>
+    public readonly Signal onActiveAreaMoved = new();
+
     public readonly Signal onAllTargetsIsReached = new();
     public readonly Signal onLevelComplete = new();
     public readonly Signal onLevelFailed = new();

@@ -16,6 +16,7 @@ public sealed partial class SessionInfo
             goals.Add(goal);
             goal.SetInfo(info);
         }
+        ChooseStart();
         HelpColor();
     }
 

@@ -88,6 +88,8 @@ public abstract partial class LevelRule
 
     IEnumerator EndTurn()
     {
+        // Before anybody asks for moves: those outside of the part in play don't count.
+        Level.Session.DeepIndexUpdate();
         if (!Level.Session.IsCompleteTarget() && !IsThereAnyMoves())
         {
             while (!Level.targetCollectionLockers.IsEmpty) yield return null;

@@ -61,6 +61,7 @@ public abstract partial class LevelRule : ILiveContent
     IEnumerator Play()
     {
         yield return Level.Field.Build();
+        Level.Session.DeepIndexUpdate();
         if (!IsThereAnyMoves())
         {
             Level.App.Log.Info("No move is possible.");

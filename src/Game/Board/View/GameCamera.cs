@@ -13,6 +13,7 @@ public sealed class GameCamera : Component
     public const float FewestCells = 7;
 
     Level? level;
+    Slide slide;
 
     public FieldArea? area { get; set; }
 
@@ -29,7 +30,22 @@ public sealed class GameCamera : Component
     public void ShowField(Level shown)
     {
         level = shown;
+        slide = default;
+        level.Project.onActiveAreaMoved.Add(Follow);
         ShowField();
+    }
+
+    void Follow()
+    {
+        var before = Object.Position.Y;
+        ShowField();
+        slide.Add(before - Object.Position.Y);
+        ShowField();
+    }
+
+    protected override void Update()
+    {
+        if (slide.Step(App.Time.RealDelta)) ShowField();
     }
 
     public void ShowField()
@@ -40,7 +56,7 @@ public sealed class GameCamera : Component
         var cells = level.Session.activeArea;
         var middle = ((Vector2)cells.position + (Vector2)cells.size / 2) * Project.slot_offset;
         // The board stands in the middle of its area, not of the window.
-        Object.Position = middle - area.position * (2 * size / App.Screen.CanvasSize.Y);
+        Object.Position = middle - area.position * (2 * size / App.Screen.CanvasSize.Y) + new Vector2(0, slide.Behind);
     }
 
     /// <summary>How far the lowest of some cells lies below everything that shows, one cell more.</summary>
