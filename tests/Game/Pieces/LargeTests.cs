@@ -60,4 +60,26 @@ public class LargeTests
         board.Seconds(.1);
         Assert.False(lamps.IsAlive);
     }
+
+    [Theory]
+    [InlineData("Cup")]
+    [InlineData("LavaLamp layer=1")]
+    [InlineData("WoodConveyor")]
+    public void The_last_one_counts_until_its_icon_has_landed(string piece)
+    {
+        using var board = new BoardTest("# _ . y / _ _ . y", ('#', piece)).Goal(piece.Split(' ')[0] + "Goal");
+        board.Options = board.Options with { Host = new WithCounters() };
+        var (goal, shown) = (board.Session.goals[0], new List<int>());
+        board.Level.Project.onChipDestroyLayer.Add((_, _) => shown.Add(goal.GetItems()[0].Left));
+        board.Level.Contents.GetAll<LayeredBlocker>().Single().Hit(HitReason.Vacuum);
+        board.Until(() => board.Level.Contents.Contains<CollectionEffect>());
+        Assert.Equal([1], shown.Distinct());
+        board.Until(() => goal.GetItems()[0].IsComplete);
+        Assert.True(board.Level.targetCollectionLockers.IsEmpty);
+    }
+
+    sealed class WithCounters : LevelHost
+    {
+        public override Func<System.Numerics.Vector2> CounterOf(ILevelGoal goal, ItemColor color) => () => default;
+    }
 }

@@ -34,6 +34,16 @@ static class LevelExhibits
         gbpcUypbg
         """) { Goals = ["SandGoal", "FoamGoal", "CageGoal"] };
 
+    static readonly SampleLevel Wide = new("""
+        C_rrggL_b
+        __gypb__p
+        pbbGbcyyr
+        R_yywwwgg
+        K_pywgWWW
+        __rgwbWoW
+        gbypcybpc
+        """.Replace("Gb", "yb")) { Goals = ["CupGoal", "LavaLampGoal", "BigCactusGoal", "VacuumCleanerGoal", "WallpaperGoal", "WoodConveyorGoal"] };
+
     static readonly SampleLevel Tall = new("""
         gybpcgyb
         cbgpybcg
@@ -62,6 +72,7 @@ static class LevelExhibits
         new("level-covered", Covered.Open) { Times = Exhibit.Every(20, 18) },
         new("level-collectors", game => Tap(game, Acting, 3, 3)) { Times = Exhibit.Every(4, 15), View = new(1920, 980) },
         new("level-shooters", game => Tap(game, Acting, 3, 1)) { Times = Exhibit.Every(4, 15), View = new(980, 980) },
+        new("level-large", Wide.Open) { Times = [1, 1.2, 1.4, 6] },
         new("level-tall", Tall.Play),
         new("level-tall-moves", game =>
         {

@@ -37,8 +37,9 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
     public override IReadOnlyList<GoalItem> GetItems()
     {
         var shown = GetCurrentTargetLeft() + flying;
-        // Pieces that hold several of what is wanted count them themselves.
-        return [new(piece, shown > 0 && Level.GetTotal(piece) is > 0 and var total ? total : shown)];
+        // Pieces that hold several of what is wanted count them themselves; the last one counts until its icon has landed.
+        var total = Level.GetTotal(piece);
+        return [new(piece, shown > 0 && (total > 0 || holds != null) ? Math.Max(1, total) : shown)];
     }
 
     public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors)

@@ -46,7 +46,7 @@ public sealed class Cup() : LargeBlocker(Cups), IHoldsMany
         this.Recount();
     }
 
-    protected override void OnStartDestroying() => this.Recount();
+    protected override void OnEndDestroying() => this.Recount();
 }
 
 /// <summary>Lava lamps in a showcase. A match beside it breaks the lamp of its colour, anything else some lamp.</summary>
@@ -90,7 +90,7 @@ public sealed class LavaLamp() : LargeBlocker(4, byDesign: true), IHoldsMany, IC
         this.Recount();
     }
 
-    protected override void OnStartDestroying()
+    protected override void OnEndDestroying()
     {
         lamps.Clear();
         this.Recount();

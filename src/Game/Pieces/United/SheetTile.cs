@@ -5,14 +5,12 @@ using Parlour.Game.Foundation;
 namespace Parlour.Game.Pieces;
 
 /// <summary>A tile of a sheet over many cells. Tiles of a kind that touch at their edges when the level begins belong together.</summary>
-public abstract class SheetTile<T>(int layers) : LayeredBlocker(layers), IUnited, IAntiGravity, IHoldsMany where T : SheetTile<T>, IJoined
+public abstract class SheetTile<T>(int layers) : LayeredBlocker(layers), IUnited, IAntiGravity where T : SheetTile<T>, IJoined
 {
     /// <summary>All tiles of its sheet, itself among them; also those that have gone.</summary>
     protected IReadOnlyList<T> Sheet { get; private set; } = [];
 
     public override int destroyReward => 1;
-    public virtual int Held => 1;
-    public int HeldBy(SlotContent info) => 1;
 
     public override void OnSetupByContentInfo(Slot slot, SlotContent info)
     {
@@ -34,8 +32,11 @@ public abstract class SheetTile<T>(int layers) : LayeredBlocker(layers), IUnited
 
     public override void OnKill()
     {
-        if (Level.Session.isPlaying) ((T)this).Recount();
+        if (Level.Session.isPlaying) Count();
     }
+
+    /// <summary>Tells the counters what is left.</summary>
+    protected abstract void Count();
 
     /// <summary>Goes with the others, whatever is left of it and over it.</summary>
     protected void Go()
@@ -56,6 +57,6 @@ public abstract class SheetTile<T>(int layers) : LayeredBlocker(layers), IUnited
             foreach (var tile in found) tile.Sheet = found;
         }
         Level.Shared<SheetOf<T>>().Show(Level, anew);
-        ((T)this).Recount();
+        Count();
     }
 }

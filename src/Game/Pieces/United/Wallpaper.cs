@@ -28,6 +28,8 @@ public sealed class Wallpaper() : SheetTile<Wallpaper>(5), IJoined
     // Where the level waits for the player, the board settles now; anything else that goes on ends with it.
     protected override void OnEndDestroying() => Level.Rule.SetMode(PlayingMode.Gravity);
 
+    protected override void Count() => Level.Project.onChipDestroyLayer.Raise(Level.Contents.Count<Wallpaper>(), Name);
+
     IEnumerator Tear()
     {
         isTorn = true;

@@ -3,11 +3,12 @@ using Parlour.Game.Board;
 namespace Parlour.Game.Pieces;
 
 /// <summary>A bolt holds each tile. The belt falls apart when the last one has gone.</summary>
-public sealed class WoodConveyor() : SheetTile<WoodConveyor>(2), IJoined
+public sealed class WoodConveyor() : SheetTile<WoodConveyor>(2), IJoined, IHoldsMany
 {
     public static IReadOnlyList<(string Name, string Layer, int Order)> Sheets => [("wood_conveyor", "Default", 1), ("wood_conveyor_front", "Chips", -1)];
 
-    public override int Held => HasBolt ? 1 : 0;
+    public int Held => HasBolt && !destroying ? 1 : 0;
+    public int HeldBy(SlotContent info) => 1;
 
     bool HasBolt => layer == 2;
 
@@ -16,10 +17,12 @@ public sealed class WoodConveyor() : SheetTile<WoodConveyor>(2), IJoined
 
     protected override bool Feels(ISlotContent matched) => HasBolt && base.Feels(matched);
 
+    protected override void Count() => this.Recount();
+
     public override void OnChangeLayer(int layer)
     {
         base.OnChangeLayer(layer);
-        this.Recount();
+        Count();
         if (Sheet.Any(t => t.HasBolt)) return;
         foreach (var tile in Sheet) if (tile.IsAlive) tile.Go();
     }

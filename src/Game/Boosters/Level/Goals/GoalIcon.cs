@@ -7,7 +7,7 @@ namespace Parlour.Game.Boosters;
 public sealed class GoalIcon : Component, ICollectedIcon
 {
     // Pieces are drawn for cells of 100 units; a counter's picture is a little smaller.
-    const float OnBoard = Project.slot_offset * ScreenSpace.UnitsPerWorldUnit / 100;
+    const float Cell = 100, OnBoard = Project.slot_offset * ScreenSpace.UnitsPerWorldUnit / Cell;
 
     static readonly Clip Flight = new Clip("Flight").Scale((0, .7f), (110, 1.15f, Ease.OutQuad), (220, 1, Ease.InOutQuad), (520, .8f, Ease.InQuad));
 
@@ -21,5 +21,10 @@ public sealed class GoalIcon : Component, ICollectedIcon
     }
 
     public void SetItem(ISlotContent item)
-        => Object.Get<SpriteRenderer>()!.SpriteName = (item as IHasIcon)?.Icon ?? GoalIcons.Of(item.Name, (item as IColored)?.color ?? ItemColor.Unknown);
+    {
+        var picture = Object.Get<SpriteRenderer>()!;
+        picture.SpriteName = (item as IHasIcon)?.Icon ?? GoalIcons.Of(item.Name, (item as IColored)?.color ?? ItemColor.Unknown);
+        // Those of large pieces are as small as the others on their way.
+        if (picture.Sprite is { } sprite) Object.Parent!.LocalScale = new(Cell / Math.Max(Cell, Math.Max(sprite.Size.X, sprite.Size.Y)));
+    }
 }
