@@ -47,7 +47,7 @@ static class HintPage
 
     static void Fill(SceneObject row, string piece)
     {
-        row.Children[0].Children[0].Get<Image>()!.SpriteName = GoalIcons.Of(piece);
+        row.Children[0].Children[0].Get<Image>()!.SpriteName = PieceHints.PictureOf(piece);
         row.GetBelow<Label>()!.Text = PieceHints.Of(piece);
     }
 }

@@ -1,4 +1,5 @@
 using Parlour.Game.Board;
+using Parlour.Game.Boosters;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Dialogue;
@@ -8,6 +9,9 @@ public static class PieceHints
 {
     public static string Of(string piece)
         => Utilities.GetTranslationText(piece == "BoosterChest" ? "treasurebox_helper" : piece.ToLowerInvariant() + "_helper", "");
+
+    /// <summary>The piece as it stands on the board at first. Goals show the gold bar, which nobody would find there.</summary>
+    public static string PictureOf(string piece) => piece == "GoldbarCement" ? "goldbar_cement_3" : GoalIcons.Of(piece);
 
     /// <summary>The kinds of pieces of a level that are worth a word, each once, in the order of the board.</summary>
     public static List<string> In(LevelDesign design)

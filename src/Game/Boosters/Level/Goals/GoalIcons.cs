@@ -22,6 +22,7 @@ public static class GoalIcons
         ["Foam"] = "foam_tile",
         ["Sand"] = "sand_target_counter",
         ["CoinSafe"] = "coin_safe_icon",
+        ["BubbleShooter"] = "bubble_shooter_icon",
         ["JewelleryBox"] = "jewelry_box_1",
         ["Cactus"] = "small_cactus",
         ["GiantPiggyBank"] = "giant_piggy_bank_3",
