@@ -48,4 +48,13 @@ public class CoverTests
         Assert.Equal(LevelOutcome.Won, board.Level.Outcome);
         Assert.Equal([1, 0], totals);
     }
+
+    [Fact]
+    public void An_empty_bubble_bursts_only_where_no_chip_ever_comes()
+    {
+        using var board = new BoardTest("T I y / o o b", ('T', "Toaster"), ('I', "Crate layer=2"), ('o', "Bubble")).Refill();
+        foreach (var x in new[] { 0, 1 }) board[x, 0].Hit(HitReason.BombExplosion);
+        board.Seconds(.1);
+        Assert.Equal((true, false), (board[0, 0].block == null, board[1, 0].block == null));
+    }
 }

@@ -62,4 +62,12 @@ public class ShooterTests
         board.Seconds(1);
         Assert.Equal(4, board.Level.Contents.Count<GiftBox>(g => g.slot!.x >= 4));
     }
+
+    [Fact]
+    public void A_gift_that_lands_on_the_last_pair_ends_the_level()
+    {
+        using var board = new BoardTest("# r r . p p", ('#', "SantaClausBag")).Goal("GiftBoxGoal", "count=1");
+        board.Tap(1, 0);
+        Assert.Equal(LevelOutcome.Lost, board.Level.Outcome);
+    }
 }

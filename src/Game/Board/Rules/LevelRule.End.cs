@@ -53,6 +53,8 @@ public abstract partial class LevelRule
             yield return PlayingMode.Bonus;
         }
         if (Level.Session.OutOfLimit()) yield return PlayingMode.YouLose;
+        // What was still in the air may have landed on the last pair.
+        if (!IsThereAnyMoves()) yield return PlayingMode.Shuffle;
         if (Level.Session.GetMovesCount() == FewMoves) Level.Host.RemindOfBoosters(Level);
         yield return PlayingMode.Wait;
     }

@@ -15,7 +15,14 @@ public sealed class Bubble : IBlock, IDestroyable, IClickableBlock, IPassableBlo
 
     public override int Hit(HitReason reason)
     {
-        if (destroying || slot?.chip is not { } chip) return 0;
+        if (destroying || slot == null) return 0;
+        if (slot.chip is not { } chip)
+        {
+            // An empty one waits for its next chip; where none ever comes, a goal could get out of reach.
+            if (LivingCells.Of(Level).Contains(slot)) return 0;
+            Destroy();
+            return destroyReward;
+        }
         if (chip is not IDestroyable { canDestroy: true }) return 1;
         if (chip is not (SimpleChip or IBomb)) return chip.Hit(reason);
         Destroy();

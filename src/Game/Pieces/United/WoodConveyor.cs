@@ -15,8 +15,6 @@ public sealed class WoodConveyor() : SheetTile<WoodConveyor>(2), IJoined, IHolds
     // Without its bolt it holds on to the others; only a vacuum tears it away.
     public override int Hit(HitReason reason) => HasBolt || reason == HitReason.Vacuum ? base.Hit(reason) : destroying ? 0 : destroyLayerReward;
 
-    protected override bool Feels(ISlotContent matched) => HasBolt && base.Feels(matched);
-
     protected override void Count() => this.Recount();
 
     public override void OnChangeLayer(int layer)
