@@ -17,9 +17,10 @@ public class ShooterTests
     [InlineData("SantaClausBag", "GiftBoxGoal", "GiftBox")]
     [InlineData("SantaClausBag CanMultiColored=1", "ColorGiftBoxGoal", "ColorGiftBox")]
     [InlineData("BubbleShooter", "BubbleShooterGoal", "Bubble")]
-    public void It_throws_as_many_as_the_goal_wants(string shooter, string goal, string thrown)
+    public void It_throws_as_many_as_the_goals_want(string shooter, string goal, string thrown)
     {
-        using var board = new BoardTest(Rows, ('#', shooter)).Goal(goal, "count=3");
+        // The same pieces count for both goals.
+        using var board = new BoardTest(Rows, ('#', shooter)).Goal(goal, "count=1").Goal(goal, "count=3");
         var told = 0;
         board.Level.Project.onSlotContentPrepareToDestroy.Add(_ => told++);
         // Two of its chips touch the bag.

@@ -72,13 +72,13 @@ public sealed partial class SessionInfo
     public bool IsCompleteTarget() => isComplete = isComplete || goals.TrueForAll(g => g.IsComplete());
 
     /// <summary>Whether the goal for a kind of piece is reached; true if there is none.</summary>
-    public bool IsChipCompleteTarget<T>() => isComplete || GoalFor<T>()?.IsComplete() != false;
+    public bool IsChipCompleteTarget<T>() => isComplete || GoalFor(t => t.Is<T>())?.IsComplete() != false;
 
     /// <summary>How many pieces of a kind the goals still want.</summary>
-    public int ChipCompleteTargetLeft<T>() => isComplete ? 0 : GoalFor<T>()?.GetCurrentTargetLeft() ?? 0;
+    public int ChipCompleteTargetLeft<T>() => isComplete ? 0 : GoalFor(t => t.Is<T>())?.GetCurrentTargetLeft() ?? 0;
 
     /// <summary>How many pieces of a template the goals still want.</summary>
-    public int ChipCompleteTargetLeft(ContentTemplate piece) => isComplete ? 0 : goals.Find(g => g.target == piece)?.GetCurrentTargetLeft() ?? 0;
+    public int ChipCompleteTargetLeft(ContentTemplate piece) => isComplete ? 0 : GoalFor(t => t == piece)?.GetCurrentTargetLeft() ?? 0;
 
     public T? GetGoal<T>() where T : class
     {
@@ -86,5 +86,6 @@ public sealed partial class SessionInfo
         return null;
     }
 
-    ILevelGoal? GoalFor<T>() => goals.Find(g => g.target?.Is<T>() == true);
+    // Of several goals for the same pieces, the one that wants most; what is collected counts for each.
+    ILevelGoal? GoalFor(Predicate<ContentTemplate> piece) => goals.Where(g => g.target is { } t && piece(t)).MaxBy(g => g.GetCurrentTargetLeft());
 }
