@@ -12,7 +12,7 @@ sealed class Options
         ("--after", "SECONDS", "when to save it; 3 by default", (o, v) => o.After = Number(v)),
         ("--size", "WxH", "size of the window; 1024x600 by default", (o, v) => o.Size = ReadSize(v)),
         ("--data", "FOLDER", "where progress is kept", (o, v) => o.Data = v),
-        ("--level", "NUMBER", "go into a level at once", (o, v) => o.Level = Whole(v)),
+        ("--level", "NUMBER", "try out a level; without --data nothing of it is kept", (o, v) => o.Level = Whole(v)),
         ("--seed", "NUMBER", "make chance repeat itself", (o, v) => o.Seed = Whole(v)),
         ("--debug", "", "show the switches for makers", (o, _) => o.Debug = true),
     ];

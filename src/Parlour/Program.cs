@@ -17,8 +17,8 @@ catch (FormatException e)
 
 static int Play(Options options)
 {
-    // A picture without a folder shows a new player's game and leaves the one that is played on this machine alone.
-    var data = options.Data ?? (options.Picture == null ? Options.OwnFolder : null);
+    // A picture or a level that is tried out, without a folder, leaves the game that is played on this machine alone.
+    var data = options.Data ?? (options.Picture == null && options.Level == null ? Options.OwnFolder : null);
     using var folder = FolderLock.Take(data);
     if (folder == null)
     {

@@ -58,7 +58,18 @@ public sealed class InitSceneController : Component
     {
         yield return Wait.Until(() => Core.alreadyInit);
         ChangeLoadingText("final");
-        Core.LoadScene(App.SingleOrNone<GameOptions>()?.Level != null ? SceneID.Match3Scene : SceneID.TitleScene, () => picture.IsFull, progress => picture.Progress = TitleFrom + (1 - TitleFrom) * progress);
+        var level = App.SingleOrNone<GameOptions>()?.Level;
+        if (level != null) ComeThatFar(level.Value);
+        Core.LoadScene(level != null ? SceneID.Match3Scene : SceneID.TitleScene, () => picture.IsFull, progress => picture.Progress = TitleFrom + (1 - TitleFrom) * progress);
+    }
+
+    // A new player who begins in a later level would otherwise be told there how the first one works.
+    static void ComeThatFar(int level)
+    {
+        var record = SaveManager.playerData;
+        if (record.publicData.currentLevelPlayed > 0) return;
+        record.publicData.currentLevelPlayed = level - 1;
+        if (level > 1) record.privateData.dialogueShowed = [.. record.privateData.dialogueShowed.Select(_ => true)];
     }
 
     void OnStatus(string status)
