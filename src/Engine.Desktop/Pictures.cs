@@ -13,6 +13,8 @@ public sealed class Pictures : IDisposable
     /// <summary>A platform for one game whose pictures are wanted. It answers like a window: letters and pages are there when they are drawn.</summary>
     public Platform CreatePlatform()
     {
+        // The graphics card lets go of an earlier game's textures only when frames end, and no window does that here.
+        for (var i = 0; i < 2; i++) studio.GraphicsDevice.Present();
         var platform = new DesktopPlatform { LoadsAtOnce = true };
         platform.SetDevice(studio.GraphicsDevice);
         return platform;

@@ -41,6 +41,9 @@ foreach (var hall in wanted)
                 var picture = painter.Draw(exhibit);
                 Save(picture, exhibit.Name);
                 shown.Add((exhibit.Name, picture));
+                // Each exhibit leaves a whole game behind, with large pictures; waiting for the collector to notice would fill the memory.
+                GC.Collect();
+                GC.WaitForPendingFinalizers();
             }
             catch (Exception e)
             {
