@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 
 namespace Parlour.Game;
@@ -21,7 +22,7 @@ public sealed record GameOptions
     /// <summary>The device's clock.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>Any web server; the date of its answer sets the game clock.</summary>
+    /// <summary>Any web server; the date of its answer sets the game clock. Without one the device's clock stays.</summary>
     public string TimeSource { get; init; } = "https://www.wikipedia.org/";
 
     /// <summary>Network time servers, asked in this order.</summary>
@@ -32,8 +33,13 @@ public sealed record GameOptions
 
     public int? Seed { get; init; }
 
-    /// <summary>Goes into this level as soon as the game has started; for trying one out.</summary>
+    /// <summary>Goes into this level as soon as the game has started; for trying one out. A new player has come that far.</summary>
     public int? Level { get; init; }
+
+    /// <summary>Goes into the room as soon as the game has started.</summary>
+    public bool StartsInRoom { get; init; }
+
+    internal bool SkipsTitle => Level != null || StartsInRoom;
 
     /// <summary>Whether the player may watch advertisements for rewards.</summary>
     public bool HasAds { get; init; } = true;
@@ -52,15 +58,14 @@ public static class ParlourGame
     /// <summary>Each subsystem's own registration: scenes, templates, managers.</summary>
     static readonly Action<GameApp>[] Subsystems =
     [
+        Shell.ShellParts.Register,
         BoosterInventory.Register,
         Economy.EconomyParts.Register,
         Boosters.BoosterWindows.Register,
         Events.EventParts.Register,
-        Shell.ShellParts.Register,
         Decor.DecorParts.Register,
         Dialogue.DialogueParts.Register,
-        Board.LevelData.Register,
-        Board.MatchScene.Register,
+        Levels.MatchScene.Register,
     ];
 
     /// <summary>What levels are made of: each feature's pieces, goals, rules and effects.</summary>
@@ -68,7 +73,7 @@ public static class ParlourGame
     [
         Board.BoardParts.AddTemplates,
         Pieces.PiecesParts.AddTemplates,
-        Boosters.LevelParts.AddTemplates,
+        Levels.LevelParts.AddTemplates,
         Boosters.BoosterParts.AddTemplates,
     ];
 

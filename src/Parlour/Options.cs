@@ -13,6 +13,8 @@ sealed class Options
         ("--size", "WxH", "size of the window; 1024x600 by default", (o, v) => o.Size = ReadSize(v)),
         ("--data", "FOLDER", "where progress is kept", (o, v) => o.Data = v),
         ("--level", "NUMBER", "try out a level; without --data nothing of it is kept", (o, v) => o.Level = Whole(v)),
+        ("--room", "", "begin in the room; with --level as a player who has come that far", (o, _) => o.Room = true),
+        ("--date", "WHEN", "set the game's clock, in UTC, such as 2027-02-05T23:58", (o, v) => o.Date = ReadDate(v)),
         ("--seed", "NUMBER", "make chance repeat itself", (o, v) => o.Seed = Whole(v)),
         ("--debug", "", "show the switches for makers", (o, _) => o.Debug = true),
     ];
@@ -22,8 +24,13 @@ sealed class Options
     public (int Width, int Height) Size { get; private set; } = (1024, 600);
     public string? Data { get; private set; }
     public int? Level { get; private set; }
+    public bool Room { get; private set; }
+    public DateTimeOffset? Date { get; private set; }
     public int? Seed { get; private set; }
     public bool Debug { get; private set; }
+
+    /// <summary>Something is only looked at or tried out; the game that is played on this machine stays as it is.</summary>
+    public bool IsTrial => Picture != null || Level != null || Room || Date != null;
 
     /// <summary>Throws <see cref="FormatException"/> with a text for the player.</summary>
     public static Options Read(string[] args)
@@ -54,6 +61,9 @@ sealed class Options
     static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var n) && n >= 0 ? n : throw new FormatException($"'{text}' is no number.");
 
     static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"'{text}' is no whole number.");
+
+    static DateTimeOffset ReadDate(string text)
+        => DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date : throw new FormatException($"'{text}' is no date; write 2027-02-05 or 2027-02-05T23:58.");
 
     static (int, int) ReadSize(string text) => text.Split('x') is [var w, var h] ? (Whole(w), Whole(h)) : throw new FormatException($"'{text}' is no size; write 1280x720.");
 }

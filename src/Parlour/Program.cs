@@ -17,8 +17,7 @@ catch (FormatException e)
 
 static int Play(Options options)
 {
-    // A picture or a level that is tried out, without a folder, leaves the game that is played on this machine alone.
-    var data = options.Data ?? (options.Picture == null && options.Level == null ? Options.OwnFolder : null);
+    var data = options.Data ?? (options.IsTrial ? null : Options.OwnFolder);
     using var folder = FolderLock.Take(data);
     if (folder == null)
     {
@@ -41,7 +40,9 @@ static int Run(Options options, string? data, LogFile log)
     if (options.Picture != null) window.Picture = (options.Picture, options.After);
     else if (!DesktopWindow.HasScreen) throw new PlatformNotSupportedException("it needs a screen, and this machine has none.");
     if (ContentFolder.Find() == "") throw new DirectoryNotFoundException("the folder 'content', which belongs beside it, is missing.");
-    var game = new GameOptions { Platform = window.Platform, Level = options.Level, Seed = options.Seed, IsDebugBuild = options.Debug, Logged = log.Write };
+    var game = new GameOptions { Platform = window.Platform, Level = options.Level, StartsInRoom = options.Room, Seed = options.Seed, IsDebugBuild = options.Debug, Logged = log.Write };
+    // Nobody else may tell the time then.
+    if (options.Date is { } date) game = game with { Clock = new ShiftedClock(date), TimeSource = "", TimeServers = [] };
     if (data != null)
     {
         var settings = Settings.Read(game.ContentFolder);

@@ -1,5 +1,6 @@
 using Parlour.Game.Board;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;

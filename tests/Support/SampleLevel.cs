@@ -1,11 +1,12 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Tests.Support;
 
 /// <summary>A level of its own for a picture or a test, from characters: small letters are chips by colour, the others are pieces.</summary>
-public sealed record SampleLevel(string Rows) : ILevelSource
+public sealed record SampleLevel(string Rows)
 {
     /// <summary>A large board with bombs and blockers, for pictures of a level in full swing.</summary>
     public const string Busy = """
@@ -35,15 +36,14 @@ public sealed record SampleLevel(string Rows) : ILevelSource
     /// <summary>Goals as "name count=2 count_0=14".</summary>
     public IReadOnlyList<string> Goals { get; init; } = ["ColorGoal count=1 count_0=14", "CrateGoal", "TeaCupGoal", "VaseGoal"];
 
-    public BuildConfig.LevelType CurrentLevelType => BuildConfig.LevelType.Normal;
-    public bool HasPassedNormalLeveling() => false;
-    public int GetHelperLevel() => 0;
-
     /// <summary>Opens the level scene with this level, the way a player gets there.</summary>
     public void Open(TestGame game)
     {
-        game.App.SetSingle<ILevelSource>(this);
-        using (game.App.Enter()) Core.LoadScene(SceneID.Match3Scene);
+        using (game.App.Enter())
+        {
+            LevelData.Instance.Kind = LevelData.Instance.Normal with { Load = Design };
+            Core.LoadScene(SceneID.Match3Scene);
+        }
         game.Until(() => game.Scene == "level" && !Core.isLoadingScene);
     }
 
@@ -55,7 +55,7 @@ public sealed record SampleLevel(string Rows) : ILevelSource
         game.Seconds(2.5);
     }
 
-    public LevelDesign LoadNextLevel()
+    public LevelDesign Design()
     {
         var content = GameApp.Current.Single<Content>();
         var design = new LevelDesign

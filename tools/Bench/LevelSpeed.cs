@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game;
 
 namespace Parlour.Bench;
 
@@ -11,7 +12,7 @@ static class LevelSpeed
 
     public static double Measure()
     {
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(ParlourGame.AddContents);
         var designs = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "levels")).Select(f => DesignReader.Read(game.Content, f, File.ReadAllText(f))).ToList();
         var best = 0.0;
         // The quickest round counts: the first ones still compile, and others share the machine.

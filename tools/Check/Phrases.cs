@@ -1,3 +1,5 @@
+using Parlour.Game.Levels;
+
 namespace Parlour.Check;
 
 /// <summary>A text with its key, and where it stands.</summary>

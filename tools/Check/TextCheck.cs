@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Parlour.Game.Levels;
 
 namespace Parlour.Check;
 

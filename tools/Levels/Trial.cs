@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Parlour.Game;
 using Parlour.Game.Board;
 
 namespace Parlour.Levels;
@@ -11,12 +12,12 @@ public sealed record Trial(LevelFile Level, Trial.Kind By)
 
     public static readonly Kind Random = new("random", LevelPlayers.Random), Greedy = new("greedy", LevelPlayers.Greedy), Patient = new("patient", LevelPlayers.Greedy, 4);
 
-    readonly ConcurrentBag<LevelResult> results = [];
+    readonly ConcurrentBag<PlayedLevel> results = [];
 
     /// <summary>Runs that broke off or ended on a board without any move.</summary>
     public ConcurrentBag<string> Faults { get; } = [];
 
-    public IEnumerable<LevelResult> Won => results.Where(r => r.Outcome == LevelOutcome.Won);
+    public IEnumerable<PlayedLevel> Won => results.Where(r => r.Outcome == LevelOutcome.Won);
     public double WinRate => (double)Won.Count() / Math.Max(1, results.Count);
 
     /// <summary>The moves with which so large a part of the players wins; null if it takes too many.</summary>
@@ -30,7 +31,7 @@ public sealed record Trial(LevelFile Level, Trial.Kind By)
         var work = new ConcurrentQueue<(Trial Trial, int Seed)>(from first in Enumerable.Range(0, (runs + atOnce - 1) / atOnce) from t in trials select (t, first * atOnce + 1));
         Parallel.For(0, Environment.ProcessorCount, _ =>
         {
-            using var game = new HeadlessGame();
+            using var game = new HeadlessGame(ParlourGame.AddContents);
             while (work.TryDequeue(out var job))
                 for (var seed = job.Seed; seed < Math.Min(job.Seed + atOnce, runs + 1); seed++) job.Trial.Play(game, seed);
         });

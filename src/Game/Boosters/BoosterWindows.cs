@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Levels;
 
 namespace Parlour.Game.Boosters;
 

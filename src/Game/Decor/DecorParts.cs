@@ -10,6 +10,7 @@ static class DecorParts
 {
     public static void Register(GameApp app)
     {
+        app.Single<Managers>().Add<PrestigeManager>();
         var tables = app.Single<DataResources>();
         tables.Tables.Add(ClientRoomData.Instance.Load);
         tables.Tables.Add(DecorData.Instance.Load);
@@ -25,11 +26,12 @@ static class DecorParts
         WChangeRoom.Register(app);
         WPrestige.Register(app);
         WCoreLoop.Register(app);
+        WMoreButtons.Register(app);
         WScreenshotSaved.Register(app);
         var hub = Hub.Instance;
         hub.Buttons.Add(new("changeroom", HubSide.Bottom, 0, "teal", "icon_rooms")
         {
-            Caption = () => Utilities.GetTranslationText("ui_rooms", "Rooms"),
+            Caption = () => Phrases.Of("ui_rooms", "Rooms"),
             Notice = () => RoomAccess.HasNews ? "!" : "",
             Window = "Decor/WChangeRoom",
             ClearsScreen = true,

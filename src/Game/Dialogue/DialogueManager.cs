@@ -14,9 +14,6 @@ public sealed partial class DialogueManager : Singleton<DialogueManager>
     DialogueSequence? sequence;
     DialogueLayer? shown;
 
-    /// <summary>Whatever happens that the story may wait for, such as "window_opened". Anybody may tell.</summary>
-    public Signal<string> DialogueEvent { get; } = new();
-
     /// <summary>What the story wants to happen, such as "show_transformation". Listeners pick out their own.</summary>
     public Signal<string> DialogueActionEvent { get; } = new();
 
@@ -64,9 +61,13 @@ public sealed partial class DialogueManager : Singleton<DialogueManager>
 
     protected override void Created()
     {
-        DialogueEvent.Add(OnDialogueEventTriggered);
+        DialogueEvent.Heard.Add(OnDialogueEventTriggered);
         App.Scenes.Leaving.Add(LeaveScene);
     }
 
-    protected override void Destroyed() => App.Scenes.Leaving.Remove(LeaveScene);
+    protected override void Destroyed()
+    {
+        DialogueEvent.Heard.Remove(OnDialogueEventTriggered);
+        App.Scenes.Leaving.Remove(LeaveScene);
+    }
 }

@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -14,6 +15,10 @@ static class DialogueParts
         StoryBundle.Register(app.Single<DataResources>());
         app.Single<RecordTables>().DialogueEvents = () => DialogueEventData.Instance.AllRows.Count;
         app.Single<Requirements>().Register("dialogue_shown", r => DialogueManager.Instance.IsDialogueShown(r.Number));
+        app.Single<Managers>().Add<DialogueManager>();
+        app.Single<SavedGame>().IsDialogueRunning = () => DialogueManager.Instance.IsShowing;
+        LevelNews.Instance.Begun.Add(LevelStory.Follow);
+        LevelNews.Instance.Begun.Add(HintPage.Add);
         WHelper.Register(app);
         Hub.Instance.StartSteps.Add(HubStory.Follow);
         Hub.Instance.PopUps.Add(new(HubMoment.Tutorial, _ =>

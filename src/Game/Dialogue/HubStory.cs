@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Dialogue;
@@ -34,7 +35,7 @@ sealed class HubStory : Component
         Story.DialogueShow.Add(MakeWay);
         Story.DialogueEnded.Add(ComeBack);
         Story.DialogueActionEvent.Add(Act);
-        Story.DialogueEvent.Add(Hear);
+        DialogueEvent.Heard.Add(Hear);
     }
 
     protected override void Disabled()
@@ -43,7 +44,7 @@ sealed class HubStory : Component
         Story.DialogueShow.Remove(MakeWay);
         Story.DialogueEnded.Remove(ComeBack);
         Story.DialogueActionEvent.Remove(Act);
-        Story.DialogueEvent.Remove(Hear);
+        DialogueEvent.Heard.Remove(Hear);
     }
 
     void MakeWay(DialogueDataRow row)

@@ -1,6 +1,8 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Dialogue;
@@ -8,11 +10,11 @@ namespace Parlour.Game.Dialogue;
 /// <summary>The story in a level: it hears what happens on the board, and explains what is new as soon as the board stands.</summary>
 static class LevelStory
 {
-    public static void Follow(Level level, BuildConfig.LevelType type)
+    public static void Follow(Level level)
     {
         var story = DialogueManager.Instance;
-        level.Project.onStoryEvent.Add(story.DialogueEvent.Raise);
-        if (type == BuildConfig.LevelType.Normal) level.Project.onLevelStart.Add(() => story.StartTask(Begin(story)));
+        level.Project.onStoryEvent.Add(DialogueEvent.Raise);
+        if (LevelData.Instance.Kind.IsNormal) level.Project.onLevelStart.Add(() => story.StartTask(Begin(story)));
     }
 
     static IEnumerator Begin(DialogueManager story)

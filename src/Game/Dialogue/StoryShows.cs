@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Dialogue;
 
@@ -14,6 +15,6 @@ public sealed class StoryShows : Dictionary<string, Action<Decor.DecorSceneContr
     {
         this["tween_in_ui"] = hub => hub.TweenInAllUI();
         this["hide_highlight"] = _ => DialogueManager.Instance.HideHighlight(false);
-        this["show_transformation"] = _ => DialogueManager.Instance.DialogueEvent.Raise("show_transformation_complete");
+        this["show_transformation"] = _ => DialogueEvent.Raise("show_transformation_complete");
     }
 }

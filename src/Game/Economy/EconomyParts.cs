@@ -12,10 +12,17 @@ static class EconomyParts
 
     public static void Register(GameApp app)
     {
+        var managers = app.Single<Managers>();
+        managers.Add<CoinsManager>();
+        managers.Add<GemsManager>();
+        managers.Add<SeasonalCurrencyManager>();
+        managers.Add<PointsManager>();
+        managers.Add<LifeManager>();
         var rewards = app.Single<RewardKinds>();
         rewards.Register(new CurrencyReward<CoinsManager>(RegularType.Money));
         rewards.Register(new CurrencyReward<GemsManager>(RegularType.Gem));
         rewards.Register(new CurrencyReward<SeasonalCurrencyManager>(RegularType.SeasonalCurrency));
+        rewards.Register(new NoAdsReward());
         rewards.Register(new LivesReward());
         rewards.Register(new InfiniteLifeReward());
         rewards.Gained.Add((text, place) => TooltipManager.Instance.ShowGotSomethingText(text, app.Camera.WorldToScreen(place), Gain, showDuration: 4));

@@ -1,4 +1,6 @@
 using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
@@ -7,6 +9,10 @@ static class EventParts
 {
     public static void Register(GameApp app)
     {
+        app.Single<Managers>().Add<RemoteEventManager>();
+        // Before anybody else looks at what is on.
+        Hub.Instance.StartSteps.Insert(0, _ => Calendar.Instance.Update());
+        Hub.Instance.EachSecond.Add(Calendar.Instance.Update);
         WOpenStarBox.Register(app);
         WStarBoxInfo.Register(app);
     }

@@ -8,6 +8,13 @@ static class ShellParts
 {
     public static void Register(GameApp app)
     {
+        var managers = app.Single<Managers>();
+        managers.Add(on => on.GetOrAdd<Player.GlobalLogHandler>());
+        managers.Add<WindowManager>();
+        managers.Add<CooldownManager>();
+        managers.Add<TimeManager>();
+        managers.Add<AudioController>();
+        managers.Add<TooltipManager>();
         app.SetSingle<IPhrases>(Localizer.Instance);
         DataResources.Instance.Readers["localization_data"] = Localizer.Instance.LoadBundleText;
         app.Single<Requirements>().Register("currentscene", r => r.Is(((SceneID?)app.Scenes.Current?.Id).ToString() ?? ""));

@@ -1,3 +1,4 @@
+using Parlour.Game;
 using Parlour.Game.Board;
 
 namespace Parlour.Tests.Game.Board;
@@ -8,7 +9,7 @@ public class WholeLevelTests
     public void Random_levels_end_without_an_error_and_leave_nothing_locked()
     {
         var levels = Environment.GetEnvironmentVariable("PARLOUR_LONG") == "1" ? 2000 : 300;
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(ParlourGame.AddContents);
         for (var seed = 1; seed <= levels; seed++)
             game.Play(RandomLevels.Make(game.Content, seed), seed % 2 == 0 ? l => Watched(l, LevelPlayers.Random) : l => Watched(l, LevelPlayers.Greedy), new LevelOptions { Seed = seed });
         Assert.Empty(game.Errors);

@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -19,7 +20,7 @@ public class DecorShopTests
     {
         using var game = InRoom(coins: 130);
         var told = new List<string>();
-        DialogueManager.Instance.DialogueEvent.Add(told.Add);
+        DialogueEvent.Heard.Add(told.Add);
         Assert.Equal("0 / 3", game.Text("prestige"));
 
         game.Click("Window Marker");

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -39,7 +40,7 @@ public class DialogueTests
     {
         using var game = Tell([Hint("one"), Hint("two")], [Hint("other", appear: "rain")]);
         game.Tap();
-        Manager.DialogueEvent.Raise("rain");
+        DialogueEvent.Raise("rain");
         Assert.Equal((First, 1), (Manager.currentDialogueId, Manager.currentDialogueCounter));
         game.Tap();
         game.Until(() => !game.App.Input.IsBlocked, limit: 1);
@@ -49,7 +50,7 @@ public class DialogueTests
     public void What_brings_the_next_row_and_ends_the_present_one_leaves_the_next_one_standing()
     {
         using var game = Tell([Hint("one", hide: "rain", press: "play"), Hint("two", appear: "rain")]);
-        Manager.DialogueEvent.Raise("rain");
+        DialogueEvent.Raise("rain");
         game.Frames(2);
         Assert.Contains("two", game.Read());
         game.Tap();
@@ -65,7 +66,7 @@ public class DialogueTests
         for (var i = 0; i < 4; i++) game.Tap();
         Assert.Equal(["fireworks"], asked);
         Assert.False(game.CanSee("clara_smile_pose"));
-        Manager.DialogueEvent.Raise("fireworks_over");
+        DialogueEvent.Raise("fireworks_over");
         game.Frames(2);
         Assert.Contains("Ah", game.Read());
     }

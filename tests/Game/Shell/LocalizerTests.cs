@@ -20,9 +20,9 @@ public class LocalizerTests
         texts.CurrentLanguage = "DE";
         texts.Load("EN", "only_english = Tea = good // remark // for translators\r\n\r\nno phrase here\n");
         texts.LoadBundleText("de_localization_data", @"two_lines = Eins\nZwei");
-        Assert.Equal("Tea = good // remark", Utilities.GetTranslationText("only_english", "?"));
-        Assert.Equal("Eins\nZwei", Utilities.GetTranslationText("two_lines", "?"));
-        Assert.Equal("words", Utilities.GetTranslationText("no phrase here", "words"));
+        Assert.Equal("Tea = good // remark", Phrases.Of("only_english", "?"));
+        Assert.Equal("Eins\nZwei", Phrases.Of("two_lines", "?"));
+        Assert.Equal("words", Phrases.Of("no phrase here", "words"));
         Assert.Equal("Hallo, Ada!", game.Text("hello"));
     }
 

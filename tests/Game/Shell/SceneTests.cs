@@ -1,6 +1,7 @@
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
@@ -13,7 +14,7 @@ public class SceneTests
     {
         using var game = TestGame.Start();
         var (may, progress, log) = (false, 0f, new List<string>());
-        DialogueManager.Instance.DialogueEvent.Add(e => log.Add($"{e}, loading {Core.isLoadingScene}"));
+        DialogueEvent.Heard.Add(e => log.Add($"{e}, loading {Core.isLoadingScene}"));
         Core.LoadScene(SceneID.DecorScene, () => may, p => progress = p, () => log.Add(game.Scene), withLoadingScreen: true);
         Core.LoadScene(SceneID.InitScene, onLoadComplete: () => log.Add("never"));
         game.Seconds(1);

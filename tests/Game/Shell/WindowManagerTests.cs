@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
@@ -36,7 +37,7 @@ public sealed class WindowManagerTests : IDisposable
                 panel.Button("buy", "Buy", 960, 600);
                 panel.CloseButton();
             });
-        DialogueManager.Instance.DialogueEvent.Add(calls.Add);
+        DialogueEvent.Heard.Add(calls.Add);
     }
 
     public void Dispose() => game.Dispose();

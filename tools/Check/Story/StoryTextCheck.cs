@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Levels;
 
 namespace Parlour.Check;
 

@@ -11,9 +11,12 @@ public enum Status
 /// <summary>The counts of one level.</summary>
 public sealed class Tally
 {
-    readonly int[] counts = new int[Enum.GetValues<Status>().Length];
+    int[] counts = new int[Enum.GetValues<Status>().Length];
 
     public int this[Status status] { get => counts[(int)status]; set => counts[(int)status] = value; }
+
+    /// <summary>The counts as they are now.</summary>
+    public Tally Copy() => new() { counts = [.. counts] };
 }
 
 /// <summary>The counts of the last levels of this run, the newest last. Tournaments read them.</summary>

@@ -40,6 +40,7 @@ public sealed class Project
     /// <summary>Another part of a tall level is in play now.</summary>
     public readonly Signal onActiveAreaMoved = new();
 
+    /// <summary>The level is won. Once a level; the bonus and the celebration are still to come, and <see cref="onLevelComplete"/> after them.</summary>
     public readonly Signal onAllTargetsIsReached = new();
     public readonly Signal onLevelComplete = new();
     public readonly Signal onLevelFailed = new();

@@ -3,7 +3,7 @@ using Parlour.Engine;
 namespace Parlour.Game.Board;
 
 /// <summary>How a level went that nobody saw.</summary>
-public readonly record struct LevelResult(LevelOutcome Outcome, int Moves, int MovesLeft, int Score, double Seconds);
+public readonly record struct PlayedLevel(LevelOutcome Outcome, int Moves, int MovesLeft, int Score, double Seconds);
 
 /// <summary>Picks a slot to tap; null if it finds none.</summary>
 public delegate Slot? LevelPlayer(Level level);
@@ -18,9 +18,10 @@ public sealed class HeadlessGame : IDisposable
 
     readonly GameApp app = new(new AppOptions { Seed = 1 });
 
-    public HeadlessGame()
+    /// <param name="addContents">Fills the registry with everything that the levels are made of.</param>
+    public HeadlessGame(Action<Content> addContents)
     {
-        ParlourGame.AddContents(app.Single<Content>());
+        addContents(app.Single<Content>());
         app.Log.Written += e => { if (e.Level == LogLevel.Error) Errors.Add(e.ToString()); };
     }
 
@@ -30,7 +31,7 @@ public sealed class HeadlessGame : IDisposable
     public List<string> Errors { get; } = [];
 
     /// <summary>Plays a level to its end. One that doesn't come to rest for a minute of game time is stuck and fails.</summary>
-    public LevelResult Play(LevelDesign design, LevelPlayer player, LevelOptions? options = null)
+    public PlayedLevel Play(LevelDesign design, LevelPlayer player, LevelOptions? options = null)
     {
         var level = new Level(app, design, options);
         try

@@ -42,11 +42,9 @@ public abstract partial class LevelRule
         while (!Level.targetCollectionLockers.IsEmpty) yield return null;
         if (Level.Session.IsCompleteTarget())
         {
-            Level.Project.onAllTargetsIsReached.Raise();
             if (!targetIsReached)
             {
-                targetIsReached = true;
-                moveLeftBeforeBonus = Level.Session.GetMovesCount();
+                ReachTargets();
                 Level.Host.Save(Level);
                 if (Level.Host.CelebrateGoals(Level) is { } show) yield return show;
             }
@@ -57,6 +55,14 @@ public abstract partial class LevelRule
         if (!IsThereAnyMoves()) yield return PlayingMode.Shuffle;
         if (Level.Session.GetMovesCount() == FewMoves) Level.Host.RemindOfBoosters(Level);
         yield return PlayingMode.Wait;
+    }
+
+    // From here on the level is won, whatever the player still sees of it.
+    void ReachTargets()
+    {
+        targetIsReached = true;
+        moveLeftBeforeBonus = Level.Session.GetMovesCount();
+        Level.Project.onAllTargetsIsReached.Raise();
     }
 
     IEnumerator SpendMoves()
@@ -75,6 +81,7 @@ public abstract partial class LevelRule
 
     IEnumerator Win()
     {
+        if (!targetIsReached) ReachTargets();
         Level.Outcome = LevelOutcome.Won;
         Level.Project.onLevelComplete.Raise();
         Level.Project.onLevelEnd.Raise();

@@ -3,6 +3,7 @@ using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -81,7 +81,7 @@ public sealed class HeadStartPicker : Component
             row.ExplainLock(item.Button.Object);
             return;
         }
-        DialogueManager.Instance.DialogueEvent.Raise("headstart_booster_selected");
+        DialogueEvent.Raise("headstart_booster_selected");
         if (!selectedBoosters.Remove(row))
         {
             if (Owned(row) == 0) Core.windowManager.ShowWindow("Decor/WBuyBoosters", new BuyBoosterData(row));

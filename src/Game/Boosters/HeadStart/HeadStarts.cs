@@ -2,6 +2,7 @@ using System.Collections;
 using System.Collections.Immutable;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -20,7 +21,7 @@ public static class HeadStarts
     public static IEnumerator Begin(Level level)
     {
         Pay(level.App.Single<BoosterInventory>());
-        if (LevelData.Instance.CurrentLevelType == BuildConfig.LevelType.Normal) yield return QuestJars.Empty(level, FindPlaces(level));
+        if (LevelData.Instance.Kind.IsNormal) yield return QuestJars.Empty(level, FindPlaces(level));
         yield return Place(level);
     }
 

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Boosters;

@@ -2,6 +2,8 @@ using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
@@ -23,7 +25,7 @@ public sealed class WHeadStartBooster : WindowBase
     {
         var isHard = LevelData.Instance.HasPassedNormalLeveling();
         var panel = ui.Panel("Panel", 610, 150, 700, 770, "window_medium");
-        panel.Ribbon(LevelTitle.Of(LevelData.Instance), isHard ? Theme.Purple : Theme.Teal, 500, 50);
+        panel.Ribbon(LevelData.Instance.Kind.Title(), isHard ? Theme.Purple : Theme.Teal, 500, 50);
         panel.CloseButton();
         panel.GoalItems(LevelData.Instance.PreviewGoals(), 960, 312, 600);
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 456, Theme.Strong with { Size = 32 }, width: 560).MinSize = 18;

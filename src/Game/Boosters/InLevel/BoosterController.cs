@@ -2,6 +2,7 @@ using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Boosters;

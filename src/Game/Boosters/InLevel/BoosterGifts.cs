@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -67,6 +68,6 @@ public sealed class BoosterGifts : Component
         view = null;
         yield return button.CountIn();
         yield return Wait.Seconds(.25f);
-        Story.DialogueEvent.Raise(gift.Name + "_tweened");
+        DialogueEvent.Raise(gift.Name + "_tweened");
     }
 }

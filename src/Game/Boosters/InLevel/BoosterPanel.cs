@@ -1,6 +1,7 @@
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

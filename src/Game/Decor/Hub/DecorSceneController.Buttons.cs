@@ -34,12 +34,13 @@ public sealed partial class DecorSceneController
         if (Core.isLoadingScene || blockClick || isLoadingM3 || Core.windowManager.currentActiveWindow != null) return;
         TooltipManager.Instance.HideTooltipImmediately();
         if (Actions.TryGetValue(name, out var action)) action(this);
-        else if (Hub.Instance.Buttons.Find(b => b.Name == name) is { } button) Press(button);
+        else if ((Hub.Instance.Buttons.Find(b => b.Name == name) ?? buttons.Select(side => side.Find(name)).FirstOrDefault(b => b != null)) is { } button) Press(button);
     }
 
     void Press(HubButton button)
     {
-        if (button.Window.Length == 0) Try(button.Pressed);
+        if (button.Locked() is { Length: > 0 } reason) TooltipManager.Instance.ShowTooltip(Object.FindDeep(button.Name)!, "", reason, width: 350);
+        else if (button.Window.Length == 0) Try(button.Pressed);
         else if (button.ClearsScreen) OpenAlone(button.Window);
         else Open(button.Window);
     }

@@ -2,6 +2,7 @@ using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Economy;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -36,9 +37,9 @@ public sealed partial class DecorSceneController
         starBox = StarBoxView.Create(panels.Top.At(1, 1));
         buttons =
         [
-            HubButtons.Create(panels.Left, HubSide.Left, 76, 168, 104, 136),
-            HubButtons.Create(panels.Right, HubSide.Right, 1844, 168, 104, 128),
-            HubButtons.Create(panels.Bottom.At(0, 0), HubSide.Bottom, 230, 960, 96, 112),
+            HubButtons.Create(panels.Left, HubSide.Left, 76, 168, 104, 136, room: 7),
+            HubButtons.Create(panels.Right, HubSide.Right, 1844, 168, 104, 128, room: 6),
+            HubButtons.Create(panels.Bottom.At(0, 0), HubSide.Bottom, 230, 960, 96, 112, room: 11),
         ];
         var corner = panels.Bottom.At(1, 0);
         var play = corner.BigButton("play", "", 1624, 986, icon: "icon_play");
@@ -53,7 +54,7 @@ public sealed partial class DecorSceneController
     /// <summary>Brings everything that can change by itself up to date; also runs each second.</summary>
     public void UpdateView()
     {
-        level.Text = LevelTitle.Of(LevelData.Instance);
+        level.Text = LevelData.Instance.Normal.Title();
         foreach (var side in buttons) side.UpdateView();
         // A star or point that still flies there isn't counted yet.
         if (blockClick) return;

@@ -1,5 +1,5 @@
-using Parlour.Game.Board;
 using Parlour.Game.Economy;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -13,11 +13,7 @@ public sealed partial class DecorSceneController
         DialogueTrigger("play_button_clicked");
         if (!LifeManager.Instance.CanPlay) Open("Decor/WMoreLives");
         else if (IsEndNews()) ShowEndNews();
-        else
-        {
-            LevelData.Instance.CurrentLevelType = BuildConfig.LevelType.Normal;
-            Open("Decor/WHeadStartBooster");
-        }
+        else Open("Decor/WHeadStartBooster");
     }
 
     // Once a run, until the player has had enough of it.
@@ -36,10 +32,11 @@ public sealed partial class DecorSceneController
     /// <summary>The player is on the way into a level.</summary>
     public bool isLoadingM3 { get; private set; }
 
-    /// <summary>Starts the next level; for the window before it, once the player has chosen.</summary>
-    public void PlayM3()
+    /// <summary>Starts the next level, a normal one unless its kind is given; for the window before it, once the player has chosen.</summary>
+    public void PlayM3(LevelKind? kind = null)
     {
         if (isLoadingM3 || Core.isLoadingScene) return;
+        LevelData.Instance.Kind = kind ?? LevelData.Instance.Normal;
         isLoadingM3 = true;
         RemovePopUpCor();
         Hub.Instance.Later.Clear();

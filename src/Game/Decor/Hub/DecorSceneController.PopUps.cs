@@ -2,6 +2,7 @@ using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -40,7 +41,7 @@ public sealed partial class DecorSceneController
     /// <summary>Nothing more shows by itself.</summary>
     public void RemovePopUpCor() => popUp?.Stop();
 
-    static void DialogueTrigger(string what) => DialogueManager.Instance.DialogueEvent.Raise(what);
+    static void DialogueTrigger(string what) => DialogueEvent.Raise(what);
 
     internal static void RegisterPopUps(Hub hub)
     {

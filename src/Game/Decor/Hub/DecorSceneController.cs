@@ -1,5 +1,6 @@
 using System.Collections;
 using Parlour.Engine;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -36,6 +37,7 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     {
         App.SetSingle(this);
         Hub.Instance.SessionCount++;
+        LevelData.Instance.Kind = LevelData.Instance.Normal;
         StartTask(EnterRoom());
         App.Input.BackHandlers.Insert(0, Back);
     }
@@ -46,7 +48,11 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     {
         yield return Wait.Until(() => decorShopManager != null);
         TweenInAllPanel();
-        App.Delays.Every(this, "top bar", 0, 1, UpdateView);
+        App.Delays.Every(this, "top bar", 0, 1, () =>
+        {
+            Hub.Instance.EachSecond.Raise();
+            UpdateView();
+        });
         foreach (var step in Hub.Instance.StartSteps) Try(step);
     }
 

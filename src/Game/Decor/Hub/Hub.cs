@@ -1,7 +1,6 @@
 using System.Collections;
 using Parlour.Engine;
-using Parlour.Game.Economy;
-using Parlour.Game.Shell;
+using Parlour.Game.Events;
 
 namespace Parlour.Game.Decor;
 
@@ -25,6 +24,9 @@ public sealed class Hub
 
     public List<HubButton> Buttons { get; } = [];
 
+    /// <summary>Raised as the player comes into the room, and each second there; buttons and counters are brought up to date right after.</summary>
+    public Signal EachSecond { get; } = new();
+
     /// <summary>Shown once, after all else that awaits the player; forgotten when a level starts before.</summary>
     public Queue<Action> Later { get; } = [];
 
@@ -33,9 +35,6 @@ public sealed class Hub
 
     /// <summary>The player has been told in this run that all levels are won.</summary>
     internal bool HasShownEndNews { get; set; }
-
-    /// <summary>What it costs to enter a level, by its kind.</summary>
-    public Dictionary<BuildConfig.LevelType, Action> EntryCosts { get; } = new() { [BuildConfig.LevelType.Normal] = () => LifeManager.Instance.ReducesLives(1) };
 }
 
 /// <summary>When something shows after the player came in; one after the other, never two at once.</summary>
@@ -49,25 +48,18 @@ public enum HubMoment
 /// Asked when its moment has come and no window is open: null if nothing is due, else the steps that show it. A window that they open
 /// need not be waited for.
 /// </summary>
-public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnumerator?> Show);
-
-/// <summary>A side of the screen with a row of buttons; they close up where some don't show.</summary>
-public enum HubSide { Left, Right, Bottom }
-
-/// <summary>A round button. Its place counts among the others of its side; icons and colours are those of the interface kit.</summary>
-public sealed record HubButton(string Name, HubSide Side, int Place, string Color, string Icon)
+public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnumerator?> Show)
 {
-    /// <summary>A word or a time below it, asked for each second.</summary>
-    public Func<string> Caption { get; init; } = () => "";
-
-    /// <summary>A number or "!" on a red badge; none if it is empty.</summary>
-    public Func<string> Notice { get; init; } = () => "";
-    public Func<bool> IsShown { get; init; } = () => true;
-
-    /// <summary>The window that it opens; without it <see cref="Pressed"/> counts.</summary>
-    public string Window { get; init; } = "";
-    public Action<DecorSceneController> Pressed { get; init; } = _ => { };
-
-    /// <summary>All around the room makes way for what it opens.</summary>
-    public bool ClearsScreen { get; init; }
+    /// <summary>Greets the player with an event's window once in a run of the program, if it is open by then.</summary>
+    public static HubPopUp Once(HubMoment moment, TimedEvent timed, string window)
+    {
+        Period? greeted = null;
+        return new(moment, hub =>
+        {
+            if (!timed.IsOpen || greeted == timed.Current) return null;
+            greeted = timed.Current;
+            hub.OpenAlone(window);
+            return null;
+        });
+    }
 }

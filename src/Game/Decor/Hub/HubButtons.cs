@@ -1,45 +1,89 @@
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
 
-/// <summary>The buttons of one side of the room screen, as many as there is something behind.</summary>
+/// <summary>
+/// The buttons of one side of the room screen, as many as there is something behind. If there are more than have room, those with the lowest
+/// places stay, open ones before locked ones, and the rest stands behind a last button.
+/// </summary>
 sealed class HubButtons : Component
 {
-    sealed record Shown(HubButton Button, SceneObject Object, Label Caption, Label Notice);
+    sealed record Shown(HubButton Button, SceneObject Object, Button Face, Label Notice, ProgressBar Progress, SceneObject Lock);
 
-    readonly List<Shown> all = [];
+    readonly Dictionary<HubButton, Shown> all = [];
+    HubButton more = null!;
+    Ui row;
+    HubSide side;
+    float x, y, size;
+    int room;
 
-    /// <summary>Around the first button, in the drawing's places; <paramref name="step"/> leads to the next.</summary>
-    public static HubButtons Create(Ui panel, HubSide side, float x, float y, float size, float step)
+    /// <summary>Those that have no room.</summary>
+    public IReadOnlyList<HubButton> Rest { get; private set; } = [];
+
+    /// <summary>Around the first button, in the drawing's places; <paramref name="step"/> leads to the next, and there is room for so many.</summary>
+    public static HubButtons Create(Ui panel, HubSide side, float x, float y, float size, float step, int room)
     {
         var isRow = side == HubSide.Bottom;
         var row = panel.Box($"{side} buttons", x - size / 2, y - size / 2, isRow ? 1200 : size, isRow ? size : 800);
         Stack stack = isRow ? row.Object.Add<Row>() : row.Object.Add<Column>();
         (stack.Spacing, stack.Along, stack.Across) = (step - size, Align.Start, Align.Start);
         var buttons = row.Object.Add<HubButtons>();
-        foreach (var button in Hub.Instance.Buttons.Where(b => b.Side == side).OrderBy(b => b.Place)) buttons.Add(row, button, x, y, size);
+        (buttons.row, buttons.side, buttons.x, buttons.y, buttons.size, buttons.room) = (row, side, x, y, size, room);
+        buttons.more = new("more_" + side.ToString().ToLowerInvariant(), side, int.MaxValue, "teal", "icon_more")
+        {
+            Caption = () => Phrases.Of("ui_more", "More"),
+            Notice = () => buttons.Rest.Any(b => b.Notice().Length > 0) ? "!" : "",
+            Pressed = hub => hub.Open("Decor/WMoreButtons", buttons.Rest),
+        };
         buttons.UpdateView();
         return buttons;
     }
 
-    void Add(Ui row, HubButton button, float x, float y, float size)
+    /// <summary>Shows what is there now, with its words. Buttons may join and leave at any time.</summary>
+    public void UpdateView()
+    {
+        var there = Hub.Instance.Buttons.Where(b => b.Side == side && (b.Window.Length == 0 || App.Templates.Has(WindowManager.Folder + b.Window)) && b.IsShown()).OrderBy(b => b.Place).ToList();
+        Rest = there.Count <= room ? [] : [.. there.OrderBy(b => b.Locked().Length > 0).Skip(room - 1).OrderBy(b => b.Place)];
+        if (Rest.Count > 0) there = [.. there.Except(Rest), more];
+        foreach (var shown in all.Values) shown.Object.Active = false;
+        for (var i = 0; i < there.Count; i++)
+        {
+            if (!all.TryGetValue(there[i], out var shown)) all[there[i]] = shown = Add(row, there[i], x, y, size);
+            shown.Object.SiblingIndex = i;
+            shown.Object.Active = true;
+            Fill(shown);
+        }
+    }
+
+    /// <summary>The button of that name, if it belongs to this side.</summary>
+    public HubButton? Find(string name) => name == more.Name ? more : null;
+
+    /// <summary>One button by itself, as it is now.</summary>
+    public static void Add(Ui ui, HubButton button, float x, float y) => Fill(Add(ui, button, x, y, 104));
+
+    static Shown Add(Ui row, HubButton button, float x, float y, float size)
     {
         var place = row.BoxAround(button.Name, x, y, size, size);
         var face = place.LabelledButton(button.Name, button.Color, button.Icon, "", x, y, size);
-        all.Add(new(button, place.Object, face.Caption!, place.Badge(Theme.Notice, "", x + 36, y - 36, 46)));
+        var bar = place.Bar(x - 48, y + 76, 96, height: 18);
+        return new(button, place.Object, face, place.Badge(Theme.Notice, "", x + 36, y - 36, 46), bar, place.Picture("lock", x + 30, y + 28, 40).Object);
     }
 
-    /// <summary>Shows what is there now, with its words.</summary>
-    public void UpdateView()
+    static void Fill(Shown shown)
     {
-        foreach (var (button, o, caption, notice) in all)
-        {
-            o.Active = (button.Window.Length == 0 || App.Templates.Has(WindowManager.Folder + button.Window)) && button.IsShown();
-            if (!o.Active) continue;
-            caption.Text = button.Caption();
-            notice.Text = button.Notice();
-            notice.Object.Parent!.Active = notice.Text.Length > 0;
-        }
+        var (button, _, face, notice, bar, padlock) = shown;
+        var isLocked = button.Locked().Length > 0;
+        padlock.Active = isLocked;
+        face.Look = "round_" + (isLocked ? "grey" : button.Color);
+        face.Icon!.Grey = isLocked;
+        face.Caption!.Text = isLocked ? "" : button.Caption();
+        face.Caption.Object.Parent!.Active = face.Caption.Text.Length > 0;
+        notice.Text = isLocked ? "" : button.Notice();
+        notice.Object.Parent!.Active = notice.Text.Length > 0;
+        var progress = isLocked ? null : button.Progress();
+        bar.Object.Active = progress != null;
+        bar.Value = progress ?? 0;
     }
 }

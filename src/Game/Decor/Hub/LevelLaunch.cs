@@ -3,6 +3,7 @@ using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -80,7 +81,7 @@ public sealed class LevelLaunch : Component
         card = new Ui(Object).Box("Card", 660, 430, 600, 200).Object;
         var ui = new Ui(card, new(660, 430), new(600, 200));
         ui.Stretched(Theme.Ribbon(Theme.Teal), 660, 470, 600);
-        ui.Text(LevelTitle.Of(LevelData.Instance), 960, 526, Theme.OnColor(66, Theme.Teal.Lip), width: 430).MinSize = 30;
+        ui.Text(LevelData.Instance.Kind.Title(), 960, 526, Theme.OnColor(66, Theme.Teal.Lip), width: 430).MinSize = 30;
         var rest = card.Rect!.AnchoredPosition;
         card.Rect.AnchoredPosition = rest + new Vector2(0, App.Screen.CanvasSize.Y / 2 + 200);
         card.MoveAnchoredTo(rest, Drops).After(Blurs / 2).WithEase(Ease.OutBack).InRealTime().WithId("global");
@@ -92,7 +93,7 @@ public sealed class LevelLaunch : Component
         if (Core.isLoadingScene || !hub.IsAlive) return false;
         Core.LoadScene(SceneID.Match3Scene, () => App.Time.RealNow >= appears);
         if (!Core.isLoadingScene) return false;
-        if (Hub.Instance.EntryCosts.TryGetValue(LevelData.Instance.CurrentLevelType, out var pay)) pay();
+        LevelData.Instance.Kind.Enter();
         return true;
     }
 

@@ -32,7 +32,7 @@ sealed class StarBoxView : Component
         var isFull = Stars.HasReachedBoxTarget && !Stars.ShouldShowStarAnim;
         var look = isFull ? Theme.GreenPill : Theme.DarkPill;
         (pill.SpriteName, text.Color) = (look.Sprite, look.Text);
-        text.Text = isFull ? Utilities.GetTranslationText("open", "Open") : $"{progress} / {Stars.BoxTarget}";
+        text.Text = isFull ? Phrases.Of("open", "Open") : $"{progress} / {Stars.BoxTarget}";
         if (isFull == (beat != null)) return;
         beat?.Stop();
         sway?.Stop();

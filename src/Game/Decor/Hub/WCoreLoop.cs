@@ -21,7 +21,7 @@ public sealed class WCoreLoop : WindowBase
     public static void Register(GameApp app) => Register<WCoreLoop>(app, "Decor/WCoreLoop", (window, ui) =>
     {
         var panel = ui.Panel("Panel", 370, 210, 1180, 660, "window_large");
-        panel.Ribbon(Utilities.GetTranslationText("ui_core_loop_title", "How a house gets furnished"), Theme.Teal, 760, 46);
+        panel.Ribbon(Phrases.Of("ui_core_loop_title", "How a house gets furnished"), Theme.Teal, 760, 46);
         panel.CloseButton();
         for (var i = 0; i < 3; i++)
         {
@@ -29,7 +29,7 @@ public sealed class WCoreLoop : WindowBase
             if (i > 0) window.steps.Add(panel.Picture("arrow_point_right", x - Step / 2, Top + 10, 84).Object);
             window.steps.Add(AddStep(panel, i, x));
         }
-        window.play = panel.BigButton("play", Utilities.GetTranslationText("ui_play", "Play"), 960, 770, icon: "icon_play").Object;
+        window.play = panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 770, icon: "icon_play").Object;
     });
 
     static SceneObject AddStep(Ui panel, int number, float x)
@@ -42,7 +42,7 @@ public sealed class WCoreLoop : WindowBase
             _ => [("icon_furniture", 0, -6, 212)],
         };
         foreach (var (sprite, dx, dy, size) in pictures) step.Picture(sprite, x + dx, Top + dy, size);
-        step.Text(Utilities.GetTranslationText($"ui_core_loop_{number + 1}", Fallbacks[number]), x, Top + Side / 2 + 6, Theme.Strong, width: Side - 30).MinSize = 14;
+        step.Text(Phrases.Of($"ui_core_loop_{number + 1}", Fallbacks[number]), x, Top + Side / 2 + 6, Theme.Strong, width: Side - 30).MinSize = 14;
         return step.Object;
     }
 

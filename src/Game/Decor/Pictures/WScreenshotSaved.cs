@@ -36,7 +36,7 @@ public sealed class WScreenshotSaved : WindowBase
         this.data = (ScreenshotData)data;
         if (this.data.sprite != null) photo.Sprite = this.data.sprite;
         descText.Literal = true;
-        descText.Text = this.data.filePath.Length > 0 ? $"{Utilities.GetTranslationText("screenshot_path", "Your picture is here:")}\n{this.data.filePath}" : "";
+        descText.Text = this.data.filePath.Length > 0 ? $"{Phrases.Of("screenshot_path", "Your picture is here:")}\n{this.data.filePath}" : "";
     }
 
     public override void OnWindowClosed()

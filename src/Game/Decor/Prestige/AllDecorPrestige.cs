@@ -21,14 +21,14 @@ sealed class AllDecorPrestige : Component
         if (items.Count == 0) return;
         var card = panel.Card("All furniture", left, top, 1000, 206);
         var isSeason = ClientRoomData.Instance.isSeasonalRoom;
-        card.TextBox(isSeason ? Utilities.GetTranslationText("prestige_all_decor_event", "Buy all Furniture before event ends to claim a special prize!")
-            : Utilities.GetTranslationText("prestige_all_decor_regular", "Buy all Furniture to claim a special prize!"), left + 30, top + 16, 420, 84, Theme.Body);
+        card.TextBox(isSeason ? Phrases.Of("prestige_all_decor_event", "Buy all Furniture before event ends to claim a special prize!")
+            : Phrases.Of("prestige_all_decor_regular", "Buy all Furniture to claim a special prize!"), left + 30, top + 16, 420, 84, Theme.Body);
         var (bought, all) = DecorManager.Instance.CountVariants(Room);
         var bar = card.Bar(left + 34, top + 116, 412, "green", $"{bought}/{all}", 54);
         var rewards = card.Box("Rewards", left + 470, top, 330, 190);
         for (var i = 0; i < items.Count; i++) rewards.Reward(items[i], left + 635 + (i - (items.Count - 1) / 2f) * 108, top + 96, 142, card: "", light: false);
         var taken = card.Picture("clear_icon", left + 635, top + 96, 110);
-        var claim = card.Button("claim", Utilities.GetTranslationText("claim", "Claim"), left + 895, top + 98, 180, size: 32);
+        var claim = card.Button("claim", Phrases.Of("claim", "Claim"), left + 895, top + 98, 180, size: 32);
         card.Object.Add<AllDecorPrestige>(p =>
         {
             (p.claim, p.bar, p.rewards, p.taken) = (claim, bar, rewards.Object, taken);

@@ -18,7 +18,7 @@ public sealed class WPrestige : WindowBase
     public static void Register(GameApp app) => Register<WPrestige>(app, "Decor/WPrestige", (window, ui) =>
     {
         var panel = ui.Panel("Panel", 270, 160, 1380, 740, "window_large");
-        panel.Ribbon(Utilities.GetTranslationText("ui_prestige", "Prestige"), Theme.Coral, 520, 50);
+        panel.Ribbon(Phrases.Of("ui_prestige", "Prestige"), Theme.Coral, 520, 50);
         panel.CloseButton(84);
         panel.Text(ClientRoomData.Instance.Find(Room)?.Name ?? "", 960, 284, Theme.Heading, width: 700);
         window.bar = panel.Bar(BarLeft, BarTop, BarWidth, "gold");

@@ -36,7 +36,7 @@ public sealed class ClientRoomDataRow
 
     [JsonIgnore] public string NeededVersion => Settings.targetPlatform == TargetPlatform.GooglePlay ? RequirementVersion : RequirementVersionOther;
 
-    [JsonIgnore] public string Name => Utilities.GetTranslationText(Room.ToLowerInvariant(), Utilities.ToSentenceCase(Room.Replace('_', ' ')));
+    [JsonIgnore] public string Name => Phrases.Of(Room.ToLowerInvariant(), Utilities.ToSentenceCase(Room.Replace('_', ' ')));
 
     [JsonIgnore] public bool MeetsRequirements => Utilities.CheckRequirements(RequirementRoom, Requirement);
 

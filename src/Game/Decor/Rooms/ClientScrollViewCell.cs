@@ -1,6 +1,5 @@
 using System.Globalization;
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
@@ -62,20 +61,20 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
         picture.SpriteName = isComing ? "client_bg_0#soft" : "client_bg_" + number;
         picture.Color = state is RoomState.Coming or RoomState.Locked ? "#B9A9A0" : Color.White;
         client.SpriteName = row.ClientSprite;
-        clientName.Text = isComing ? "" : Utilities.GetTranslationText(row.ClientName, row.ClientName);
+        clientName.Text = isComing ? "" : Phrases.Of(row.ClientName, row.ClientName);
         clientName.Object.Parent!.Active = clientName.Text.Length > 0;
-        title.Text = isComing ? Utilities.GetTranslationText("coming_soon", "Coming soon") : row.Name;
-        desc.Text = isComing ? "" : Utilities.GetTranslationText("room_desc_" + number, row.Desc);
+        title.Text = isComing ? Phrases.Of("coming_soon", "Coming soon") : row.Name;
+        desc.Text = isComing ? "" : Phrases.Of("room_desc_" + number, row.Desc);
         padlock.Object.Active = state is RoomState.Coming or RoomState.Locked;
         enter.Object.Active = !padlock.Object.Active;
         enter.Caption!.Text = state switch
         {
-            RoomState.ToDownload => Utilities.GetTranslationText("download", "Download"),
-            RoomState.ToUpdate => Utilities.GetTranslationText("update", "Update"),
-            _ => Utilities.GetTranslationText("enter", "Enter"),
+            RoomState.ToDownload => Phrases.Of("download", "Download"),
+            RoomState.ToUpdate => Phrases.Of("update", "Update"),
+            _ => Phrases.Of("enter", "Enter"),
         };
         progress.Object.Active = !isComing;
-        var (text, share) = state == RoomState.Enterable ? RoomAccess.Progress(row.RoomIdx) : (Utilities.GetTranslationText("locked", "Locked"), 0);
+        var (text, share) = state == RoomState.Enterable ? RoomAccess.Progress(row.RoomIdx) : (Phrases.Of("locked", "Locked"), 0);
         (progressText.Text, progress.Value) = (text, share);
     }
 
@@ -84,12 +83,12 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
     void OnDecorDataBundleDownload(int room, float share)
     {
         if (share >= 1) UpdateContent(data);
-        else (progressText.Text, progress.Value) = ($"{Utilities.GetTranslationText("downloading", "Downloading")} {(int)(share * 100)}%", share);
+        else (progressText.Text, progress.Value) = ($"{Phrases.Of("downloading", "Downloading")} {(int)(share * 100)}%", share);
     }
 
     void IButtonListener.ButtonPressed(string name)
     {
-        DialogueManager.Instance.DialogueEvent.Raise("enter_or_download_click");
+        DialogueEvent.Raise("enter_or_download_click");
         if (RoomAccess.IsCurrent(data)) Core.windowManager.CloseActiveWindow();
         else if (!RoomAccess.Enter(data)) Download();
     }
@@ -104,7 +103,7 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
     }
 
     static void Inform(string titleKey, string title, string textKey, string text)
-        => Core.windowManager.ShowInfo(new(Utilities.GetTranslationText(titleKey, title), Utilities.GetTranslationText(textKey, text)));
+        => Core.windowManager.ShowInfo(new(Phrases.Of(titleKey, title), Phrases.Of(textKey, text)));
 
     void IPressable.Pressed(PointerPress press) { }
 
@@ -113,7 +112,7 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
         if (!click) return;
         Pressed.Raise(this);
         if (padlock.Object.Active && ClientRoomData.Instance.Find(data.RequirementRoom) is { } before && data.RoomIdx >= 0)
-            TooltipManager.Instance.ShowTooltip(padlock.Object, "", string.Format(CultureInfo.InvariantCulture, Utilities.GetTranslationText("complete_decor_room", "Complete {0} to unlock"), before.Name), width: 350);
+            TooltipManager.Instance.ShowTooltip(padlock.Object, "", string.Format(CultureInfo.InvariantCulture, Phrases.Of("complete_decor_room", "Complete {0} to unlock"), before.Name), width: 350);
     }
 
     // The room in the middle stands in front.

@@ -1,4 +1,3 @@
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -52,7 +51,7 @@ public static class RoomAccess
     public static bool Enter(ClientRoomDataRow row)
     {
         if (StateOf(row) != RoomState.Enterable) return false;
-        DialogueManager.Instance.DialogueEvent.Raise("change_room_button_clicked");
+        DialogueEvent.Raise("change_room_button_clicked");
         MoveTo(row.RoomIdx);
         Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true);
         return true;
@@ -71,7 +70,7 @@ public static class RoomAccess
         var decor = DecorManager.Instance;
         var isComplete = decor.IsAllDecorCategoryBought(room);
         var (done, all) = isComplete ? decor.CountVariants(room) : (decor.GetCategoryDecorBoughtCount(room), decor.GetTotalCategoryInRoom(room));
-        var word = isComplete ? Utilities.GetTranslationText("total", "Total") : Utilities.GetTranslationText("complete", "Complete");
+        var word = isComplete ? Phrases.Of("total", "Total") : Phrases.Of("complete", "Complete");
         return ($"{word}: {done}/{all}", all > 0 ? done / (float)all : 0);
     }
 }

@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
@@ -20,7 +19,7 @@ public sealed class WChangeRoom : WindowBase
         window.list = ui.List("Rooms", 0, 130, ScreenSpace.BaseWidth, ClientScrollViewCell.Height, sideways: true);
         var view = window.list.Area!.Object.Rect!;
         (view.AnchorMin, view.AnchorMax, view.SizeDelta) = (new(0, .5f), new(1, .5f), new(0, ClientScrollViewCell.Height));
-        ui.At(.5f, 1).Text(Utilities.GetTranslationText("ui_rooms", "Rooms"), 960, 66, Theme.OnColor(64, "#4A2440") with { OutlineWidth = 6 });
+        ui.At(.5f, 1).Text(Phrases.Of("ui_rooms", "Rooms"), 960, 66, Theme.OnColor(64, "#4A2440") with { OutlineWidth = 6 });
         ui.At(1, 1).PictureButton("close", "btn_close", 1862, 62, 92);
     });
 
@@ -38,7 +37,7 @@ public sealed class WChangeRoom : WindowBase
         list.Area!.DragDone.Add(Settle);
         Fit();
         App.Screen.Resized.Add(Fit);
-        DialogueManager.Instance.DialogueEvent.Raise("client_room_button_showed");
+        DialogueEvent.Raise("client_room_button_showed");
     }
 
     protected override void Destroyed() => App.Screen.Resized.Remove(Fit);

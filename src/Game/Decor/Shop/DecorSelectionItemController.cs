@@ -61,7 +61,7 @@ public sealed class DecorSelectionItemController : Component
         padlock.Object.Active = isLocked;
         coin.Object.Active = !isOwned;
         coin.SpriteName = RoomPurse.Current.Icon;
-        priceText.Text = isInUse ? Utilities.GetTranslationText("in_use", "In Use") : isOwned ? Utilities.GetTranslationText("bought", "Bought") : Utilities.AddCommas(Math.Truncate(row.Price));
+        priceText.Text = isInUse ? Phrases.Of("in_use", "In Use") : isOwned ? Phrases.Of("bought", "Bought") : Utilities.AddCommas(Math.Truncate(row.Price));
         priceText.Color = isOwned || RoomPurse.Current.Has(row.Price) ? Theme.Cocoa : Theme.Warning;
         priceText.Object.Rect!.Width = MathF.Min(isOwned ? Width - 24 : Width - 66, priceText.PreferredSize.X + 2);
     }

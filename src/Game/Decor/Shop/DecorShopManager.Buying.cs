@@ -1,5 +1,5 @@
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Decor;
 
@@ -32,7 +32,7 @@ public sealed partial class DecorShopManager
         Decor.Use(row.CategoryIdx, row.VariantIdx);
         HideDecorSelection(true, true);
         room.AnimateBoughtDecor(row.CategoryIdx);
-        DialogueManager.Instance.DialogueEvent.Raise("decor_bought");
+        DialogueEvent.Raise("decor_bought");
         if (isFirst) hub.AnimateEarnedPrestige(row.CategoryIdx);
     }
 }

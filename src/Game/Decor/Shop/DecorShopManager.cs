@@ -1,6 +1,6 @@
 using System.Numerics;
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -73,7 +73,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
         App.Platform.Prepare([.. variants.SelectMany(v => v.Sprites).Select(name => App.Sprites.Get(name).Page).Distinct()]);
         bar.Open(variants, SelectDecor);
         SelectDecor(category, inUse > 0 ? inUse : variants[0].VariantIdx);
-        DialogueManager.Instance.DialogueEvent.Raise("decor_shop_selection_showed");
+        DialogueEvent.Raise("decor_shop_selection_showed");
     }
 
     /// <summary>Tries a variant out.</summary>

@@ -48,7 +48,7 @@ sealed class VariantBar : Component
             cells[i].UpdateView(row);
             cells[i].button.SetHandler(() => pressed(row.CategoryIdx, row.VariantIdx));
         }
-        title.Text = Utilities.GetTranslationText(first.Category, Utilities.ToTitleCaseWithSpaces(first.Category));
+        title.Text = Phrases.Of(first.Category, Utilities.ToTitleCaseWithSpaces(first.Category));
         var width = variants.Count * (DecorSelectionItemController.Width + Gap) - Gap + 2 * Margin;
         panel.Rect!.Width = width;
         cellsUi.Object.Rect!.Width = width - 2 * Margin;

@@ -2,6 +2,7 @@ using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Dialogue;
@@ -14,10 +15,10 @@ static class HintPage
     const float RowHeight = 150, Gap = 12;
     const int MostRows = 4;
 
-    public static void Add(LevelScreen screen, Level level)
+    public static void Add(Level level)
     {
         var pieces = PieceHints.In(level.Design);
-        if (pieces.Count == 0) return;
+        if (pieces.Count == 0 || level.App.SingleOrNone<LevelScreen>() is not { } screen) return;
         screen.corner.PictureButton("help", "btn_help", 1552, 122, 84);
         screen.AddWindow(Name, ui => Build(ui, pieces), timeScale: 0);
     }
@@ -27,13 +28,13 @@ static class HintPage
         var room = Math.Min(pieces.Count, MostRows) * (RowHeight + Gap) - Gap;
         var top = 500 - room / 2;
         var panel = ui.Panel("Panel", 560, top - 110, 800, room + 280);
-        panel.Ribbon(Utilities.GetTranslationText("ui_hints_title", "What’s in this level?"), width: 620);
+        panel.Ribbon(Phrases.Of("ui_hints_title", "What’s in this level?"), width: 620);
         var list = panel.List("Hints", 610, top, 690, room, bar: pieces.Count > MostRows);
         (list.RowLength, list.Spacing) = (RowHeight, Gap);
         list.Make = _ => Row();
         list.Fill = (row, index) => Fill(row, pieces[index]);
         list.Refill(pieces.Count);
-        panel.Button("resume", Utilities.GetTranslationText("ok", "OK"), 960, top + room + 84, 260);
+        panel.Button("resume", Phrases.Of("ok", "OK"), 960, top + room + 84, 260);
     }
 
     static SceneObject Row()

@@ -1,6 +1,7 @@
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 
 namespace Parlour.Game.Dialogue;
 
@@ -8,7 +9,7 @@ namespace Parlour.Game.Dialogue;
 public static class PieceHints
 {
     public static string Of(string piece)
-        => Utilities.GetTranslationText(piece == "BoosterChest" ? "treasurebox_helper" : piece.ToLowerInvariant() + "_helper", "");
+        => Phrases.Of(piece == "BoosterChest" ? "treasurebox_helper" : piece.ToLowerInvariant() + "_helper", "");
 
     /// <summary>The piece as it stands on the board at first. Goals show the gold bar, which nobody would find there.</summary>
     public static string PictureOf(string piece) => piece == "GoldbarCement" ? "goldbar_cement_3" : GoalIcons.Of(piece);

@@ -3,6 +3,7 @@ using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Dialogue;

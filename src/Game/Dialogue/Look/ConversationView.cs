@@ -83,7 +83,7 @@ sealed class ConversationView : Component
         var isNew = side.Who.Length == 0;
         (side.Who, speaking) = (row.Char, side);
         side.Portrait.SpriteName = row.Portrait;
-        side.Name.Text = Utilities.GetTranslationText(row.CharName, row.CharName);
+        side.Name.Text = Phrases.Of(row.CharName, row.CharName);
         var o = side.Portrait.Object;
         // Portraits look to the right.
         o.LocalScale = new(side == left != row.FlipCharacter ? 1 : -1, 1);

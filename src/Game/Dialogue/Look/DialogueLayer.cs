@@ -89,7 +89,7 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
     {
         isFreed = false;
         Object.Get<Canvas>()!.Order = Core.overlayCanvas.Get<Canvas>()!.Order + (row.AboveWindow ? OverWindows : UnderWindows);
-        var player = SaveManager.playerData.publicData.playerName is { Length: > 0 } name ? name : Utilities.GetTranslationText("guest", "stranger");
+        var player = SaveManager.playerData.publicData.playerName is { Length: > 0 } name ? name : Phrases.Of("guest", "stranger");
         var text = row.Says(player);
         var (isTalk, isChat) = (row.IsConversation && !row.IsChat, row.IsChat);
         bars.Show(row.IsConversation);

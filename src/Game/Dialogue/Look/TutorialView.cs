@@ -103,7 +103,7 @@ sealed class TutorialView : Component
         {
             var left = place.IsRight ? size.X - 278 : 42;
             ui.Stretched(place.IsRight ? "name_tag_right" : "name_tag_left", left, -36, 236);
-            ui.Text(Utilities.GetTranslationText(row.CharName, row.CharName), left + 118, -3, Theme.OnColor(31, place.IsRight ? Theme.Teal.Lip : Theme.Coral.Lip), width: 190).MinSize = 16;
+            ui.Text(Phrases.Of(row.CharName, row.CharName), left + 118, -3, Theme.OnColor(31, place.IsRight ? Theme.Teal.Lip : Theme.Coral.Lip), width: 190).MinSize = 16;
         }
         var label = ui.TextBox(text, 52, 46, size.X - 104, size.Y - 92, Style(place), Align.Start);
         label.Literal = text.Contains('<');

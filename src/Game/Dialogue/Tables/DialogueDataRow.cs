@@ -27,7 +27,7 @@ public sealed class DialogueDataRow
     [JsonPropertyName("_ShowAction")] public string ShowAction { get; set; } = "";
     [JsonPropertyName("_HideAction")] public string HideAction { get; set; } = "";
 
-    /// <summary>What must happen before the row shows, and what ends it; see <see cref="DialogueManager.DialogueEvent"/>.</summary>
+    /// <summary>What must happen before the row shows, and what ends it; see <see cref="DialogueEvent"/>.</summary>
     [JsonPropertyName("_AppearTrigger")] public string AppearTrigger { get; set; } = "";
     [JsonPropertyName("_HideTrigger")] public string HideTrigger { get; set; } = "";
 
@@ -57,7 +57,7 @@ public sealed class DialogueDataRow
 
     /// <summary>What is said, in the player's language and with the player's name.</summary>
     public string Says(string player)
-        => Utilities.GetTranslationText(TextKey, Text).Replace(ChatMark, "").Replace("(player_name)", player).Replace("[PLAYER]", player).Trim();
+        => Phrases.Of(TextKey, Text).Replace(ChatMark, "").Replace("(player_name)", player).Replace("[PLAYER]", player).Trim();
 
     /// <summary>The speaker's picture: of the whole figure, or a round one without an expression.</summary>
     [JsonIgnore] public string Portrait => (Expression.Length > 0 ? $"{Char}_{Expression}_pose" : Char).ToLowerInvariant();

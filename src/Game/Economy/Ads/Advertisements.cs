@@ -55,6 +55,6 @@ public sealed class Advertisements : Singleton<Advertisements>
     {
         // Who leaves the scene or the program needs no explanation.
         if (App.IsQuitting || Core.isLoadingScene) declined?.Invoke();
-        else Core.windowManager.ShowInfo(new("", Utilities.GetTranslationText("wait_ads_until_complete", "Watch the ad until it’s complete to get your reward.")), declined);
+        else Core.windowManager.ShowInfo(new("", Phrases.Of("wait_ads_until_complete", "Watch the ad until it’s complete to get your reward.")), declined);
     }
 }

@@ -17,8 +17,8 @@ public sealed class WAdsConfirmation : WindowBase
         panel.CloseButton();
         panel.Picture("icon_ads", 960, 450, 170);
         w.description = panel.TextBox("", 690, 550, 540, 100, Theme.Strong with { Size = 32 });
-        panel.Button("no", Utilities.GetTranslationText("no", "No"), 826, 718, 230, Theme.Coral);
-        panel.Button("yes", Utilities.GetTranslationText("yes", "Yes"), 1094, 718, 230);
+        panel.Button("no", Phrases.Of("no", "No"), 826, 718, 230, Theme.Coral);
+        panel.Button("yes", Phrases.Of("yes", "Yes"), 1094, 718, 230);
     });
 
     public override void InitWithData(object data)

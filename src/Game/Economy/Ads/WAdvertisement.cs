@@ -26,11 +26,11 @@ public sealed class WAdvertisement : WindowBase
         ui.Picture("cat_paw", 860, 340, 74);
         ui.Picture("cat_paw", 1060, 340, 74);
         panel.CloseButton();
-        panel.Pill(Theme.GoldPill, Utilities.GetTranslationText("ad_placeholder", "Placeholder"), 860, 398, 200);
-        panel.TextBox(Utilities.GetTranslationText("ad_placeholder_info", "An ad will stand here one day. Until then, a moment with the cat."), 670, 466, 580, 130, Theme.Body with { Size = 32 });
+        panel.Pill(Theme.GoldPill, Phrases.Of("ad_placeholder", "Placeholder"), 860, 398, 200);
+        panel.TextBox(Phrases.Of("ad_placeholder_info", "An ad will stand here one day. Until then, a moment with the cat."), 670, 466, 580, 130, Theme.Body with { Size = 32 });
         w.bar = panel.Bar(690, 620, 540, "gold", " ");
         w.seconds = w.bar.Object.FindDeep("Amount")!.Get<Label>()!;
-        w.collect = panel.Button("collect", Utilities.GetTranslationText("receive", "Collect"), 960, 750, 280);
+        w.collect = panel.Button("collect", Phrases.Of("receive", "Collect"), 960, 750, 280);
         w.collect.Usable = false;
     });
 

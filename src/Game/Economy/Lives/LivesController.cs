@@ -31,7 +31,7 @@ public sealed class LivesController : Component
         icon.SpriteName = endless ? "infinite_life" : "life";
         livesText.Text = endless ? "" : Lives.CurrentLives.ToString(CultureInfo.InvariantCulture);
         livesRefillTimeText.Text = endless ? CooldownManager.GetCooldownTextFromTimeLeft(Lives.GetInfiniteLiveTimeLeft(), shortened: true)
-            : Lives.IsFull ? Utilities.GetTranslationText("lives_full", "Full")
+            : Lives.IsFull ? Phrases.Of("lives_full", "Full")
             : CooldownManager.GetCooldownTextFromTimeLeft(Math.Ceiling(Lives.GetNextLiveTimeLeft()), shortened: true);
         if (Lives.CurrentLives > shown)
         {

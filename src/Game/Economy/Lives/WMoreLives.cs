@@ -20,7 +20,7 @@ public sealed class WMoreLives : WindowBase
     public static void Register(GameApp app) => Register<WMoreLives>(app, "Decor/WMoreLives", (w, ui) =>
     {
         var panel = ui.Panel("Panel", 640, 250, 640, 600, "window_medium");
-        panel.Ribbon(Text("ui_lives", "Lives"), Theme.Coral);
+        panel.Ribbon(Phrases.Of("ui_lives", "Lives"), Theme.Coral);
         panel.CloseButton();
         panel.Picture("fx_rays", 960, 470, 430).Object.RotateBy(-360, 15).WithEase(Ease.Linear).Loop().InRealTime();
         w.lifeIcon = panel.Picture("heart", 960, 470, 250, 230);
@@ -30,12 +30,10 @@ public sealed class WMoreLives : WindowBase
         w.descText = panel.TextBox("", 700, 612, 520, 80, Theme.Strong);
         w.descText.Object.Name = "description";
         w.refillButton = panel.Button("refill", "", 960, 760, 360, size: 40, height: 104);
-        w.playButton = panel.Button("close", Text("ok", "OK"), 960, 760, 300, size: 40, height: 104);
+        w.playButton = panel.Button("close", Phrases.Of("ok", "OK"), 960, 760, 300, size: 40, height: 104);
         // In the place of the room's own, which lies in the dark meanwhile.
         ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890, plus: false);
     });
-
-    static string Text(string key, string fallback) => Utilities.GetTranslationText(key, fallback);
 
     protected override void Enabled()
     {
@@ -55,12 +53,12 @@ public sealed class WMoreLives : WindowBase
         var endless = Lives.IsInfiniteLife;
         lifeIcon.SpriteName = endless ? "infinite_life" : Lives.CurrentLives > 0 ? "heart" : "life_empty";
         livesText.Text = endless ? "" : Lives.CurrentLives.ToString(CultureInfo.InvariantCulture);
-        descText.Text = endless ? $"{Text("unlimited_lives_end", "Unlimited lives end in")} {Time(Lives.GetInfiniteLiveTimeLeft())}"
-            : Lives.IsFull ? Text("full_live_notif", "Your lives are full!")
-            : $"{Text("next_life_in", "Next life in")} {Time(Math.Ceiling(Lives.GetNextLiveTimeLeft()))}";
+        descText.Text = endless ? $"{Phrases.Of("unlimited_lives_end", "Unlimited lives end in")} {Time(Lives.GetInfiniteLiveTimeLeft())}"
+            : Lives.IsFull ? Phrases.Of("full_live_notif", "Your lives are full!")
+            : $"{Phrases.Of("next_life_in", "Next life in")} {Time(Math.Ceiling(Lives.GetNextLiveTimeLeft()))}";
         refillButton.Object.Active = !endless && !Lives.IsFull;
         playButton.Object.Active = !refillButton.Object.Active;
-        refillButton.Caption!.Text = $"{Text("refill", "Refill")} {Utilities.GetIcon("gem")}{REFILL_COST}";
+        refillButton.Caption!.Text = $"{Phrases.Of("refill", "Refill")} {Utilities.GetIcon("gem")}{REFILL_COST}";
         refillButton.Usable = GemsManager.Instance.HasAmount(REFILL_COST);
     }
 

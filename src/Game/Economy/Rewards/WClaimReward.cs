@@ -28,10 +28,10 @@ public sealed class WClaimReward : WindowBase
         var rewards = this.data.rewardList;
         var width = Math.Max(640, rewards.Count * Space + 140);
         var panel = ui.Panel("Panel", 960 - width / 2, 290, width, 500, "window_gold");
-        panel.Ribbon(this.data.title.Length > 0 ? this.data.title : Utilities.GetTranslationText("congratulations", "Congratulations"), Theme.Yellow, Math.Min(width - 40, 560));
+        panel.Ribbon(this.data.title.Length > 0 ? this.data.title : Phrases.Of("congratulations", "Congratulations"), Theme.Yellow, Math.Min(width - 40, 560));
         if (this.data.hasCloseButton) panel.CloseButton();
         for (var i = 0; i < rewards.Count; i++) panel.Reward(rewards[i], 960 + (i - (rewards.Count - 1) / 2f) * Space, 500, card: "");
-        panel.Button("claim", Utilities.GetTranslationText("claim", "Claim"), 960, 700, 300, size: 40, height: 104);
+        panel.Button("claim", Phrases.Of("claim", "Claim"), 960, 700, 300, size: 40, height: 104);
         Utilities.AddRegular(rewards);
     }
 

@@ -27,7 +27,7 @@ public sealed class WOpenStarBox : WindowBase
         ui = over;
         ui.Picture("fx_rays", 960, 690, 1150).Object.RotateBy(-360, 40).WithEase(Ease.Linear).Loop();
         box = new(ui, 960, 720);
-        okButton = ui.Button("ok", Utilities.GetTranslationText("ok", "OK"), 960, 992, 320, size: 42, height: 108);
+        okButton = ui.Button("ok", Phrases.Of("ok", "OK"), 960, 992, 320, size: 42, height: 108);
         adsButton = ui.Button("ads", "×2", 0, 0, 190, Theme.Yellow, 38);
         ui.Inside(adsButton).Picture("icon_ads", -48, -6, 54);
         adsButton.Caption!.Object.Rect!.AnchoredPosition += new Vector2(34, 0);
@@ -85,7 +85,7 @@ public sealed class WOpenStarBox : WindowBase
     }
 
     void AskForAd() => Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(
-        Utilities.GetTranslationText("star_box", "Star Box"), Utilities.GetTranslationText("ads_free_item", "Watch a short ad for one more present?"),
+        Phrases.Of("star_box", "Star Box"), Phrases.Of("ads_free_item", "Watch a short ad for one more present?"),
         () => Advertisements.Instance.ShowAd(AdsTarget.StarBox, AdsGranted)));
 
     // The last present counts twice.

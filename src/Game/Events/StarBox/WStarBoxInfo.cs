@@ -13,13 +13,13 @@ public sealed class WStarBoxInfo : WindowBase
     {
         var stars = LevelStar.Instance;
         var panel = ui.Panel("Panel", 640, 230, 640, 620, "window_gold");
-        panel.Ribbon(Utilities.GetTranslationText("star_box", "Star Box"), Theme.Yellow);
+        panel.Ribbon(Phrases.Of("star_box", "Star Box"), Theme.Yellow);
         panel.CloseButton();
         panel.Picture("fx_rays", 960, 446, 440).Object.RotateBy(-360, 20).WithEase(Ease.Linear).Loop();
         panel.Picture("star_box", 960, 446, 250);
         panel.Bar(720, 590, 480, "gold", $"{stars.BoxProgress} / {stars.BoxTarget}").Value = stars.BoxProgress / (float)stars.BoxTarget;
         var left = (stars.BoxTarget - stars.BoxProgress).ToString(CultureInfo.InvariantCulture);
-        panel.TextBox(Utilities.GetTranslationText("starbox_info", "{0} more stars and the box opens.").Replace("{0}", left), 690, 680, 540, 110, Theme.Strong with { Size = 32 })
+        panel.TextBox(Phrases.Of("starbox_info", "{0} more stars and the box opens.").Replace("{0}", left), 690, 680, 540, 110, Theme.Strong with { Size = 32 })
             .Object.Name = "description";
     });
 }

@@ -30,7 +30,7 @@ public sealed partial class CooldownManager
         _ => Phrase("_s", "(x)s", Math.Max(time.Seconds, 0)),
     };
 
-    static string Phrase(string key, string fallback, int x, int y = 0) => Utilities.GetTranslationText("cooldown" + key, fallback)
+    static string Phrase(string key, string fallback, int x, int y = 0) => Phrases.Of("cooldown" + key, fallback)
         .Replace("(x)", x.ToString(CultureInfo.InvariantCulture))
         .Replace("(y)", y.ToString(CultureInfo.InvariantCulture));
 }

@@ -6,7 +6,7 @@ namespace Parlour.Game.Foundation;
 /// <summary>The kinds of reward in the running game.</summary>
 public sealed class RewardKinds
 {
-    readonly Dictionary<RegularType, RewardKind> kinds = new() { [RegularType.NoAds] = new NoAdsReward() };
+    readonly Dictionary<RegularType, RewardKind> kinds = [];
 
     /// <summary>Raised with a text of what the player has just got and the place in the world where it belongs.</summary>
     public Signal<string, Vector2> Gained { get; } = new();

@@ -49,10 +49,6 @@ public static partial class Utilities
     /// <summary>The markup that puts a sprite into a line of text.</summary>
     public static string GetIcon(string spriteName) => $"<sprite name=\"{spriteName}\">";
 
-    /// <summary>The phrase in the player's language, or the fallback where there is none.</summary>
-    public static string GetTranslationText(string key, string fallback) =>
-        GameApp.Current.SingleOrNone<IPhrases>()?.Find(key) is { Length: > 0 } phrase ? phrase : fallback;
-
     [GeneratedRegex(@"(?<=.)\p{Lu}")]
     private static partial Regex LaterCapital();
 

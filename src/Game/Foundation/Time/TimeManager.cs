@@ -75,6 +75,12 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     IEnumerator FetchServerTime()
     {
         var address = App.Single<GameOptions>().TimeSource;
+        if (address == "")
+        {
+            serverStatus = ServerTimeStatus.NotAvailable;
+            willSetLoginInfo = true;
+            yield break;
+        }
         for (var isFirst = true; ; isFirst = false)
         {
             if (!isServerTimeAvailable)

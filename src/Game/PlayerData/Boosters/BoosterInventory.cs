@@ -45,5 +45,5 @@ public sealed class BoosterInventory
     static BoosterDataRow Row(BoosterID id) => BoosterData.Instance.Rows[(int)id];
 
     static string Text(BoosterID id, string suffix, Func<BoosterDataRow, string> english) =>
-        Utilities.GetTranslationText($"booster_{Row(id)._Name.ToLowerInvariant()}{suffix}", english(Row(id)));
+        Phrases.Of($"booster_{Row(id)._Name.ToLowerInvariant()}{suffix}", english(Row(id)));
 }

@@ -54,3 +54,23 @@ public sealed class DailyRewardItem
     [JsonPropertyName("max")] public int max;
     [JsonPropertyName("re")] public List<string>? reward;
 }
+
+/// <summary>Which periods of an event the player has had.</summary>
+public sealed class EventPeriods
+{
+    const int Remembered = 10;
+
+    // The one that runs; null for none.
+    public DateTime? start;
+    public DateTime end;
+    public List<DateTime> begun = [];
+
+    /// <summary>Notes that a period begins. False if it had begun before, as after a clock that was set back.</summary>
+    public bool Begin(DateTime period)
+    {
+        if (begun.Contains(period)) return false;
+        begun.Add(period);
+        if (begun.Count > Remembered) begun.RemoveAt(0);
+        return true;
+    }
+}

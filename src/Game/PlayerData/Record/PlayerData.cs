@@ -34,6 +34,7 @@ public sealed class PlayerData
     public List<string> freeDecorLatestDownloadId;
     [JsonConverter(typeof(IsoDateConverter))] public DateTime freeDecorLatestUpdateTimeStamp;
     [JsonConverter(typeof(IsoDateConverter))] public DateTime freeDecorVisitUploadTime;
+    public Dictionary<string, EventPeriods> eventPeriods = []; // by the events' names
     [JsonPropertyName("private")] public PrivateData privateData;
     [JsonPropertyName("public")] public PublicData publicData;
     [JsonPropertyName("social")] public SocialData socialData;

@@ -13,6 +13,7 @@ public static class RecordCompletion
         record.addedTime = Math.Max(0, record.addedTime);
         record.freeDecorDownloadedId ??= [];
         record.freeDecorLatestDownloadId ??= [];
+        record.eventPeriods ??= [];
         record.pendingRawDataToSave ??= [];
         record.pendingDataToSave ??= [];
         record.pendingLoginCustomDatas ??= [];

@@ -26,7 +26,7 @@ public sealed class Translation : Component
 public static class Translations
 {
     /// <summary>Shows a phrase; the words given help out where no language has it.</summary>
-    public static Label Translate(this Label label, string key, string fallback) => label.Translate(() => Utilities.GetTranslationText(key, fallback));
+    public static Label Translate(this Label label, string key, string fallback) => label.Translate(() => Phrases.Of(key, fallback));
 
     /// <summary>Shows a text that is put together of phrases.</summary>
     public static Label Translate(this Label label, Func<string> text)

@@ -12,7 +12,7 @@ public sealed class WChangeLanguage : WindowBase
     public static void Register(GameApp app) => Register<WChangeLanguage>(app, "Title/WChangeLanguage", (_, ui) =>
     {
         var panel = ui.Panel("Panel", Left, Top, Width, 620);
-        panel.Ribbon(Utilities.GetTranslationText("ui_language", "Language"));
+        panel.Ribbon(Phrases.Of("ui_language", "Language"));
         panel.CloseButton();
         var texts = Localizer.Instance;
         for (var i = 0; i < Localizer.Languages.Count; i++)

@@ -9,20 +9,18 @@ static class SettingRows
 {
     const float Height = 100, Top = 106;
 
-    static string Say(string key, string fallback) => Utilities.GetTranslationText(key, fallback);
-
     /// <summary>Music, sound, full screen and mouse pointer, in the first four rows.</summary>
     public static void SettingSwitches(this Ui panel)
     {
         var (app, record) = (GameApp.Current, SaveManager.playerData);
-        Switch(0, "music", "blue", "icon_music", Say("ui_music", "Music"), !record.muteMusic, on => record.muteMusic = !on);
-        Switch(1, "sound", "coral", "icon_sound", Say("ui_sound", "Sound"), !record.muteSound, on => record.muteSound = !on);
-        Switch(2, "fullscreen", "purple", "icon_fullscreen", Say("ui_fullscreen", "Full screen"), app.Platform.FullScreen, on =>
+        Switch(0, "music", "blue", "icon_music", Phrases.Of("ui_music", "Music"), !record.muteMusic, on => record.muteMusic = !on);
+        Switch(1, "sound", "coral", "icon_sound", Phrases.Of("ui_sound", "Sound"), !record.muteSound, on => record.muteSound = !on);
+        Switch(2, "fullscreen", "purple", "icon_fullscreen", Phrases.Of("ui_fullscreen", "Full screen"), app.Platform.FullScreen, on =>
         {
             app.Platform.FullScreen = on;
             record.isWindowed = !on;
         });
-        Switch(3, "cursor", "teal", "icon_cursor", Say("ui_cursor", "Painted cursor"), !record.disableCustomCursor, on =>
+        Switch(3, "cursor", "teal", "icon_cursor", Phrases.Of("ui_cursor", "Painted cursor"), !record.disableCustomCursor, on =>
         {
             record.disableCustomCursor = !on;
             Core.UpdateCursor();
@@ -34,7 +32,7 @@ static class SettingRows
             float left = panel.Corner.X, middle = line.Corner.Y + 45;
             line.Picture("round_" + color, left + 98, middle, 72);
             line.Picture(icon, left + 98, middle - 2, 42);
-            line.Switch(name, on, left + 478, middle, Say("ui_on", "On"), Say("ui_off", "Off")).Changed.Add(to =>
+            line.Switch(name, on, left + 478, middle, Phrases.Of("ui_on", "On"), Phrases.Of("ui_off", "Off")).Changed.Add(to =>
             {
                 set(to);
                 AudioController.Instance.UpdateMuteStatus();

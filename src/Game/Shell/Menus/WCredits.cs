@@ -32,7 +32,7 @@ public sealed class WCredits : WindowBase, IPressable
     public static void Register(GameApp app) => Register<WCredits>(app, "AllScene/WCredits", (window, ui) =>
     {
         var panel = ui.Panel("Panel", Left, Top, Width, Height);
-        panel.Ribbon(Utilities.GetTranslationText("ui_credits", "Credits"));
+        panel.Ribbon(Phrases.Of("ui_credits", "Credits"));
         panel.CloseButton();
         window.Fill(panel);
         var build = Core.gameConfig!.GetBuildConfig();
@@ -55,7 +55,7 @@ public sealed class WCredits : WindowBase, IPressable
         {
             float x = middle + (i % 3 - 1) * 180, at = y + i / 3 * 200 + 75;
             text.Picture(Portraits[i], x, at, 140);
-            text.Text(Utilities.GetTranslationText(People[i], People[i]), x, at + 92, Theme.Note, width: 170).MinSize = 14;
+            text.Text(Phrases.Of(People[i], People[i]), x, at + 92, Theme.Note, width: 170).MinSize = 14;
         }
         y += 430;
         Write(Theme.Strong, "ui_credits_tools", "Built with");
@@ -65,7 +65,7 @@ public sealed class WCredits : WindowBase, IPressable
         Write(Theme.Body, "ui_credits_you", "To everybody who gives good tools away, and to you, for sitting down with us.");
         area.Content!.Rect!.Size = new(width, y - top + 30);
 
-        void Write(TextStyle style, string key, string fallback) => Say(style, Utilities.GetTranslationText(key, fallback));
+        void Write(TextStyle style, string key, string fallback) => Say(style, Phrases.Of(key, fallback));
 
         void Say(TextStyle style, string words)
         {

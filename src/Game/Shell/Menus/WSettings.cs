@@ -19,18 +19,18 @@ public sealed class WSettings : WindowBase
 
     void Build(Ui panel)
     {
-        panel.Ribbon(Say("ui_settings", "Settings"));
+        panel.Ribbon(Phrases.Of("ui_settings", "Settings"));
         panel.CloseButton();
         panel.SettingSwitches();
         var language = Localizer.Instance.CurrentLanguage;
-        var row = panel.SettingRow(4, Say("ui_language", "Language"), 170);
+        var row = panel.SettingRow(4, Phrases.Of("ui_language", "Language"), 170);
         row.Picture("flag_" + language.ToLowerInvariant(), Left + 98, row.Corner.Y + 45, 74);
         var choose = row.FaceButton("language", "dropdown", Left + 429, row.Corner.Y + 48, 222, 72);
         row.Inside(choose).Text(Localizer.Instance.NameOf(language), Left + 344, row.Corner.Y + 44, new(25, Theme.Cocoa), Align.Start, 120).MinSize = 12;
 
-        panel.Button("credits", Say("ui_credits", "Credits"), Left + 167, Top + 700, 244);
-        if (IsOnTitle) panel.Button("exit", Say("ui_quit", "Quit"), Left + 433, Top + 700, 244, Theme.Coral);
-        else panel.Button("mainmenu", Say("ui_main_menu", "Main menu"), Left + 433, Top + 700, 244, Theme.Coral);
+        panel.Button("credits", Phrases.Of("ui_credits", "Credits"), Left + 167, Top + 700, 244);
+        if (IsOnTitle) panel.Button("exit", Phrases.Of("ui_quit", "Quit"), Left + 433, Top + 700, 244, Theme.Coral);
+        else panel.Button("mainmenu", Phrases.Of("ui_main_menu", "Main menu"), Left + 433, Top + 700, 244, Theme.Coral);
         if ((Settings.cheatActivate || Settings.isDebugBuild) && Record.publicData.currentLevelPlayed >= 2)
         {
             panel.FaceButton("spender", "card", Left + Width + 130, Top + 60, 240, 90);
@@ -38,8 +38,6 @@ public sealed class WSettings : WindowBase
             ShowStatus();
         }
     }
-
-    static string Say(string key, string fallback) => Utilities.GetTranslationText(key, fallback);
 
     void ShowStatus() => organicText.Text = $"Organic:False;\nSpender:{Core.IsSpenderBaseOnStatus}";
 
@@ -50,7 +48,7 @@ public sealed class WSettings : WindowBase
             case "credits": Core.windowManager.ShowWindow("AllScene/WCredits"); break;
             case "language": Close(() => Core.windowManager.ShowWindow("Title/WChangeLanguage")); break;
             case "mainmenu": Core.LoadScene(SceneID.TitleScene, withLoadingScreen: true); break;
-            case "exit": Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Say("exit_game", "Quit?"), Say("confirm_exit", "Your game is saved."), App.Quit)); break;
+            case "exit": Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("exit_game", "Quit?"), Phrases.Of("confirm_exit", "Your game is saved."), App.Quit)); break;
             case "spender":
                 Settings.forceSpender = !Settings.forceSpender;
                 ShowStatus();

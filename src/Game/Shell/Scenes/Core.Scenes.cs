@@ -1,6 +1,5 @@
 using System.Collections;
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
@@ -74,7 +73,7 @@ public sealed partial class Core
         // From here on the player counts as having been here today.
         if (scene.Id == (int)SceneID.DecorScene) TimeManager.Instance.canUpdateLoginInfoToDB = true;
         Try($"After loading {scene.Name}", complete);
-        DialogueManager.Instance.DialogueEvent.Raise("scene_loaded");
+        DialogueEvent.Raise("scene_loaded");
         while (covered && loadingController.IsAnimating) yield return null;
         isLoading = false;
 

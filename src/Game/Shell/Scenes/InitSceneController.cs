@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
@@ -58,9 +59,24 @@ public sealed class InitSceneController : Component
     {
         yield return Wait.Until(() => Core.alreadyInit);
         ChangeLoadingText("final");
-        var level = App.SingleOrNone<GameOptions>()?.Level;
-        if (level != null) ComeThatFar(level.Value);
-        Core.LoadScene(level != null ? SceneID.Match3Scene : SceneID.TitleScene, () => picture.IsFull, progress => picture.Progress = TitleFrom + (1 - TitleFrom) * progress);
+        var options = App.SingleOrNone<GameOptions>() ?? new();
+        if (options.SkipsTitle)
+        {
+            // Otherwise the title asks for this.
+            var isReady = false;
+            Core.InitAmazonRequiredManagers(() => isReady = true);
+            yield return Wait.Until(() => isReady);
+        }
+        Core.LoadScene(First(options), () => picture.IsFull, progress => picture.Progress = TitleFrom + (1 - TitleFrom) * progress);
+    }
+
+    static SceneID First(GameOptions options)
+    {
+        if (options.Level is { } level) ComeThatFar(level);
+        if (options.StartsInRoom) return SceneID.DecorScene;
+        if (options.Level == null) return SceneID.TitleScene;
+        LevelData.Instance.TryOut(options.Level.Value);
+        return SceneID.Match3Scene;
     }
 
     // A new player who begins in a later level would otherwise be told there how the first one works.
@@ -81,7 +97,7 @@ public sealed class InitSceneController : Component
     /// <summary>Says what is being done; a status without words leaves the text as it is.</summary>
     void ChangeLoadingText(string status)
     {
-        if (Texts.TryGetValue(status, out var text)) picture.Text.Text = Utilities.GetTranslationText(text.Key, text.Fallback);
+        if (Texts.TryGetValue(status, out var text)) picture.Text.Text = Phrases.Of(text.Key, text.Fallback);
     }
 
     void AddCommitId(EventBusData.CommitIdData data) => commitIdText.Text = data.CommitId;

@@ -50,7 +50,7 @@ public sealed class LoadingController : Component
         Object.Active = true;
         Picture.Begin();
         Picture.GiveTip();
-        Picture.Text.Text = Utilities.GetTranslationText("loading_txt", "Loading...");
+        Picture.Text.Text = Phrases.Of("loading_txt", "Loading...");
         Move(opens: true);
     }
 

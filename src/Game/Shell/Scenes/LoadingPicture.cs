@@ -42,7 +42,7 @@ public sealed class LoadingPicture : Component
     public void GiveTip()
     {
         var (key, fallback) = Tips[GameApp.Current.Random.Next(Tips.Length)];
-        tip.Text = $"{Utilities.GetTranslationText("hint", "Hint:")} {Utilities.GetTranslationText(key, fallback)}";
+        tip.Text = $"{Phrases.Of("hint", "Hint:")} {Phrases.Of(key, fallback)}";
     }
 
     public static LoadingPicture Create(SceneObject on)

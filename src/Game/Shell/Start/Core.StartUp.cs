@@ -1,6 +1,5 @@
 using System.Collections;
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
@@ -33,7 +32,6 @@ public sealed partial class Core
         // Nothing is saved before the record has all that the tables ask for.
         var saved = App.Single<SavedGame>();
         saved.IsStarted = () => isStarted;
-        saved.IsDialogueRunning = () => DialogueManager.Instance.currentDialogueId != -1;
 
         config = new GameConfig();
         EventBus.Instance.TriggerEvent("add_commit_id", new EventBusData.CommitIdData(config.GetBuildConfig().Label));
@@ -51,7 +49,7 @@ public sealed partial class Core
         SaveManager.ModifyLoadedVariables(SaveManager.playerData);
 
         yield return Announce("managers");
-        Managers.Create(this);
+        App.Single<Managers>().Create(this);
 
         isInitializing = false;
         isStarted = true;
@@ -63,9 +61,9 @@ public sealed partial class Core
     IEnumerator TellOfDamage(LoadOutcome outcome)
     {
         yield return Wait.Until(() => !isLoading && App.Scenes.Current is { Id: not (int)SceneID.InitScene });
-        windowManager.ShowInfo(new(Utilities.GetTranslationText("save_damaged", "Saved game damaged"), outcome == LoadOutcome.Restored
-            ? Utilities.GetTranslationText("save_restored", "We went back to the moment just before. Only your last steps may be missing.")
-            : Utilities.GetTranslationText("save_lost", "It couldn’t be read, so the story starts over. The damaged file is kept beside the new one.")));
+        windowManager.ShowInfo(new(Phrases.Of("save_damaged", "Saved game damaged"), outcome == LoadOutcome.Restored
+            ? Phrases.Of("save_restored", "We went back to the moment just before. Only your last steps may be missing.")
+            : Phrases.Of("save_lost", "It couldn’t be read, so the story starts over. The damaged file is kept beside the new one.")));
     }
 
     IEnumerator Announce(string status)

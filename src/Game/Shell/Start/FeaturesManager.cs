@@ -16,5 +16,5 @@ public sealed class FeaturesManager
 
     public string GetFeatureName(FeaturesID feature) => throw new KeyNotFoundException($"Feature name not found! Feature: {feature}");
 
-    public string GetLockedDescription(FeaturesID feature) => Utilities.GetTranslationText($"feature_desc_{(int)feature + 1}", "");
+    public string GetLockedDescription(FeaturesID feature) => Phrases.Of($"feature_desc_{(int)feature + 1}", "");
 }

@@ -1,33 +1,23 @@
 using Parlour.Engine;
-using Parlour.Game.Decor;
-using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
-using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
 
-/// <summary>Every manager of the game, in the order in which they are made: one may rely on those before it.</summary>
-static class Managers
+/// <summary>
+/// Every manager that the start-up makes, in the order in which the parts of the game name theirs: one may rely on those before it.
+/// </summary>
+public sealed class Managers
 {
-    static readonly Action<SceneObject>[] All =
-    [
-        on => on.GetOrAdd<GlobalLogHandler>(),
-        Make<WindowManager>,
-        Make<CooldownManager>,
-        Make<TimeManager>,
-        Make<AudioController>,
-        Make<TooltipManager>,
-        Make<CoinsManager>,
-        Make<GemsManager>,
-        Make<SeasonalCurrencyManager>,
-        Make<PointsManager>,
-        Make<LifeManager>,
-        Make<PrestigeManager>,
-    ];
+    readonly List<Action<SceneObject>> all = [];
 
-    public static void Create(Core core)
+    public void Add<T>() where T : Singleton<T>, new() => all.Add(Make<T>);
+
+    /// <summary>For a component that isn't the only one of its kind.</summary>
+    public void Add(Action<SceneObject> make) => all.Add(make);
+
+    public void Create(Core core)
     {
-        foreach (var make in All)
+        foreach (var make in all)
             try { make(core.Object); }
             catch (Exception e) { core.App.Log.Error("A manager can't be made", e); }
     }

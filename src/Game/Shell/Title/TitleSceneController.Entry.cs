@@ -51,11 +51,11 @@ public sealed partial class TitleSceneController
     }
 
     // Trying again may fail for ever where there is no network, so the way to the first room stands open, too.
-    void OfferOtherRoom() => Core.windowManager.ShowInfo(new(Utilities.GetTranslationText("dependency_failed", "Connection Failed"), Utilities.GetTranslationText("dependency_failed_info", "Failed retrieving data."))
+    void OfferOtherRoom() => Core.windowManager.ShowInfo(new(Phrases.Of("dependency_failed", "Connection Failed"), Phrases.Of("dependency_failed_info", "Failed retrieving data."))
     {
-        posButtonText = Utilities.GetTranslationText("try_again", "Try Again"),
+        posButtonText = Phrases.Of("try_again", "Try Again"),
         posAction = () => Core.LoadScene(SceneID.TitleScene, withLoadingScreen: true),
-        negButtonText = Utilities.GetTranslationText("living_room", "Living Room"),
+        negButtonText = Phrases.Of("living_room", "Living Room"),
         negAction = GoToFirstRoom,
         hasCloseButton = false,
     });

@@ -42,7 +42,7 @@ public sealed partial class TitleSceneController : Component, IButtonListener
         const float seconds = .7f;
         var before = LoadingPicture.Create(Object);
         before.Finish();
-        before.Text.Text = Utilities.GetTranslationText("loading_txt", "Loading...");
+        before.Text.Text = Phrases.Of("loading_txt", "Loading...");
         before.Object.FadeTo(0, seconds).WithEase(Ease.InOutSine).OnDone(before.Object.Destroy);
         return seconds / 2;
     }

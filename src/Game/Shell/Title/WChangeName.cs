@@ -18,13 +18,13 @@ public sealed class WChangeName : WindowBase
     public static void Register(GameApp app) => Register<WChangeName>(app, "Title/WChangeName", (window, ui) =>
     {
         var panel = ui.Panel("Panel", Left, Top, Width, 400);
-        panel.Ribbon(Utilities.GetTranslationText("ui_name_title", "What shall we call you?"), width: 620, size: 36);
+        panel.Ribbon(Phrases.Of("ui_name_title", "What shall we call you?"), width: 620, size: 36);
         panel.CloseButton();
-        window.input = panel.Field("name", Utilities.GetTranslationText("ui_name_empty", "Your name"), Left + 100, Top + 130, Width - 200, LongestName, 32);
+        window.input = panel.Field("name", Phrases.Of("ui_name_empty", "Your name"), Left + 100, Top + 130, Width - 200, LongestName, 32);
         window.input.Submitted.Add(_ => window.Accept());
         // One press leaves the only field and the window.
         window.input.FocusChanged.Add(focused => { if (!focused && window.App.Input.WentDown(Key.Escape)) window.Close(); });
-        panel.Button("ok", Utilities.GetTranslationText("ok", "OK"), 960, Top + 300, 260);
+        panel.Button("ok", Phrases.Of("ok", "OK"), 960, Top + 300, 260);
     });
 
     public override void InitWithData(object data) => startOnClose = (bool)data;

@@ -1,5 +1,5 @@
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
 
@@ -55,7 +55,7 @@ public sealed partial class WindowManager
         window.EndMotion();
         if (window == activeController) GiveWay();
         Tell(window.Object, w => w.OnWindowClosed());
-        DialogueManager.Instance.DialogueEvent.Raise("window_closed");
+        DialogueEvent.Raise("window_closed");
         window.Object.Active = false;
         try { closing.Action?.Invoke(); }
         catch (Exception e) { App.Log.Error($"Closing of window {window.Name}", e); }

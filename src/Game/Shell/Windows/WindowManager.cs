@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
@@ -94,7 +93,7 @@ public sealed partial class WindowManager : Singleton<WindowManager>
 
     static void Opened(Action? action)
     {
-        DialogueManager.Instance.DialogueEvent.Raise("window_opened");
+        DialogueEvent.Raise("window_opened");
         action?.Invoke();
     }
 

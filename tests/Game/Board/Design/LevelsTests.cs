@@ -1,3 +1,4 @@
+using Parlour.Game;
 using Parlour.Game.Board;
 using Parlour.Tests.Support;
 
@@ -9,7 +10,7 @@ public class LevelsTests
     public void Every_level_can_be_won()
     {
         const int attempts = 40;
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(ParlourGame.AddContents);
         var lost = Parlour.Levels.LevelFile.All(Parlour.Check.Assets.Find()).FindAll(level => !Enumerable.Range(1, attempts).Any(seed =>
             game.Play(level.Read(game.Content), LevelPlayers.Greedy, new LevelOptions { Seed = seed, RunSeed = seed, HasBonus = false }).Outcome == LevelOutcome.Won));
         Assert.Empty(lost.Select(l => l.Name));

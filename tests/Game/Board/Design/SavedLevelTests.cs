@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Levels;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Board.Design;

@@ -3,6 +3,7 @@ using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Economy;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;

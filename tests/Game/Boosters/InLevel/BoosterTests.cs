@@ -1,5 +1,6 @@
 using System.Collections;
 using Parlour.Engine;
+using Parlour.Game;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Pieces;
@@ -141,7 +142,7 @@ public sealed class BoosterTests
     public void Boosters_at_random_leave_no_level_stuck()
     {
         var levels = Environment.GetEnvironmentVariable("PARLOUR_LONG") == "1" ? 1000 : 100;
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(ParlourGame.AddContents);
         var boosters = game.Content.GetTemplateList<IMultipleUseBooster>();
         for (var seed = 1; seed <= levels; seed++)
         {

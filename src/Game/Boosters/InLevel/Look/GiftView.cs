@@ -2,6 +2,8 @@ using System.Collections;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;

@@ -19,8 +19,8 @@ public sealed class WConfirmation : WindowBase
         question = (WConfirmationData)data;
         panel.Title.Text = question.title;
         panel.Message.Text = question.description;
-        panel.SetYes(question.confirmText.Length > 0 ? question.confirmText : Utilities.GetTranslationText("yes", "Yes"));
-        panel.SetNo(question.declineText.Length > 0 ? question.declineText : Utilities.GetTranslationText("no", "No"));
+        panel.SetYes(question.confirmText.Length > 0 ? question.confirmText : Phrases.Of("yes", "Yes"));
+        panel.SetNo(question.declineText.Length > 0 ? question.declineText : Phrases.Of("no", "No"));
     }
 
     protected override void OnButton(string name) => Close(name == "yes" ? question.confirmAction : question.declineAction);

@@ -31,7 +31,7 @@ public sealed class WInfo : WindowBase
         var info = (WInfoData)data;
         SetTitle(info.title);
         SetMessage(info.message);
-        SetPositiveButton(info.posButtonText.Length > 0 ? info.posButtonText : Utilities.GetTranslationText("ok", "OK"), info.posAction);
+        SetPositiveButton(info.posButtonText.Length > 0 ? info.posButtonText : Phrases.Of("ok", "OK"), info.posAction);
         SetNegativeButton(info.negButtonText, info.negAction);
         panel.Close.Object.Active = info.hasCloseButton;
         WindowController.closableByPressingBack = info.closeableByPressingBack;

@@ -12,7 +12,7 @@ public sealed class WLoading : WindowBase
     {
         var panel = ui.Panel("Panel", 710, 400, 500, 280, "window_small");
         panel.Spinner(960, 500);
-        w.messageText = panel.Text(Utilities.GetTranslationText("retrieving_your_data", "Retrieving your data"), 960, 610, Theme.Strong, width: 420);
+        w.messageText = panel.Text(Phrases.Of("retrieving_your_data", "Retrieving your data"), 960, 610, Theme.Strong, width: 420);
         w.messageText.MinSize = 16;
     });
 

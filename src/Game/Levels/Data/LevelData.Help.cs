@@ -1,0 +1,21 @@
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Levels;
+
+// What failures in a row bring the player.
+public sealed partial class LevelData
+{
+    const int FailuresForHelp = 3;
+
+    /// <summary>Failures of the current level in a row.</summary>
+    public int currentLevelFailCount { get; set; }
+
+    /// <summary>The boosters that are put on the board when the next level starts.</summary>
+    public List<BoosterDataRow> usedBoosterID { get; set; } = [];
+
+    /// <summary>After every third failure the most expensive booster for the start that the player owns; else null.</summary>
+    public BoosterDataRow? CheckUseBoosterOffer()
+        => currentLevelFailCount == 0 || currentLevelFailCount % FailuresForHelp != 0 ? null
+            : BoosterData.Instance.Rows.Where(r => r._Type == BoosterData.HeadStartBooster && SaveManager.playerData.privateData.ownedBoosters[r._Idx] > 0)
+                .OrderByDescending(r => r._Price).ThenByDescending(r => r._Idx).FirstOrDefault();
+}

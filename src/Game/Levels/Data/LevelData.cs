@@ -1,0 +1,65 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>The designs of all levels, and what has to be remembered between one level and the next.</summary>
+public sealed partial class LevelData
+{
+    // Harder levels repeat the built-in ones from here on, or from the middle where there are few.
+    const int ChallengingStart = 60;
+
+    readonly GameApp app = GameApp.Current;
+
+    public LevelData() => Kind = Normal = app.Single<LevelKinds>().Add(MakeNormal());
+
+    public static LevelData Instance => GameApp.Current.Single<LevelData>();
+
+    /// <summary>The levels that everybody plays one after the other.</summary>
+    public LevelKind Normal { get; }
+
+    /// <summary>The kind of the level that is played or comes next. Whoever starts one sets it; in the room it is the normal one again.</summary>
+    public LevelKind Kind { get; set; }
+
+    public BuildConfig.LevelType CurrentLevelType => Kind.Type;
+
+    /// <summary>Plays this built-in level in place of the one that is due, until the player comes into the room.</summary>
+    public void TryOut(int number) => Kind = Normal with { Load = () => LoadLevel(number - 1, challengingMode: false) };
+
+    /// <summary>Number of built-in levels.</summary>
+    public int CurrentLevelCount => Core.gameConfig?.GetBuildConfig().levelCount is > 0 and var count ? count : Directory.GetFiles(Folder, "*.xml").Length;
+
+    public bool HasPassedNormalLeveling() => SaveManager.playerData.publicData.currentLevelPlayed >= CurrentLevelCount;
+
+    /// <summary>What the next level wants. Nothing if it can't be read; the player hears of that when it starts.</summary>
+    public IReadOnlyList<GoalItem> PreviewGoals()
+    {
+        try { return SessionInfo.GoalsOf(Kind.Load(), new LevelOptions { RunSeed = app.Single<RunSeed>().Value }); }
+        catch (Exception e) when (e is FormatException or IOException) { return []; }
+    }
+
+    /// <summary>Reads a built-in level, counted from 0; as a harder one with fewer moves if <paramref name="challengingMode"/> is set.</summary>
+    public LevelDesign LoadLevel(int playerLevel, bool challengingMode)
+    {
+        var count = CurrentLevelCount;
+        var number = (challengingMode ? ChallengingIndex(playerLevel, count) : playerLevel) + 1;
+        var file = Path.Combine(Folder, $"{number}.xml");
+        var design = DesignReader.Read(app.Single<Content>(), $"levels/{number}.xml", File.ReadAllText(file));
+        if (challengingMode) design.movesCount -= (int)Math.Round(design.movesCount * Math.Clamp(10 + 5 * (playerLevel / count), 10, 20) / 100m);
+        return design;
+    }
+
+    string Folder => Path.Combine(app.Options.ContentFolder, "levels");
+
+    /// <summary>The design of a harder level, counted from 0. They walk through the later designs again and again, one further on in each round.</summary>
+    public static int ChallengingIndex(int playerLevel, int count)
+    {
+        var start = Math.Min(ChallengingStart, (count - 1) / 2);
+        var (rounds, index) = Math.DivRem(playerLevel + start, count);
+        if (rounds > 0) index += start;
+        for (var i = 0; i < rounds; i++) if (++index >= count) index += start - count;
+        return index;
+    }
+}

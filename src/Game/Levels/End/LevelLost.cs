@@ -1,0 +1,55 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Boosters;
+using Parlour.Game.Economy;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>What follows when no moves are left: offers to go on, and after a loss the next attempt or the way home.</summary>
+public static class LevelLost
+{
+    const int FreeMoves = 2;
+
+    /// <summary>Offers more moves, for gems and then for an advertisement. The level goes on if there are some afterwards.</summary>
+    public static IEnumerator OfferMoves(Level level)
+    {
+        level.App.Audio.Play("level_failed");
+        yield return Stakes.Show(level);
+        var price = Core.windowManager.ShowWindow("Game/WLevelFailed", level).Get<WLevelFailed>()!;
+        yield return Wait.While(() => price.IsAlive);
+        var session = level.Session;
+        if (price.isPlayingOn)
+        {
+            LevelData.Instance.usedBoosterID = [.. PlayOnOffer.After(session.playOnCount++).Boosters];
+            session.AddMoves(PlayOnOffer.Moves);
+            yield return HeadStarts.Place(level);
+            yield break;
+        }
+        if (!HasFreeMoves(session)) yield break;
+        var ad = Core.windowManager.ShowWindow("Game/WFreeMoves").Get<WFreeMoves>()!;
+        yield return Wait.While(() => ad.IsAlive || ad.isWatching);
+        if (!ad.isWatched) yield break;
+        session.totalWatchAdsForMovesInThisLevel++;
+        LevelData.Instance.AddLevelSpendingData(LevelSpendingType.AddMoveAds, 1);
+        session.AddMoves(FreeMoves);
+    }
+
+    public static bool CanTryAgain => LevelData.Instance.Kind.CanEnter();
+
+    // Twice a level, but once for those who have paid.
+    static bool HasFreeMoves(SessionInfo session)
+        => LevelData.Instance.Kind.IsNormal
+            && session.totalWatchAdsForMovesInThisLevel < (Core.IsSpenderBaseOnStatus ? 1 : 2)
+            && Advertisements.Instance.IsAdReady(AdsTarget.LevelFailed);
+
+    /// <summary>The level is lost, and that is recorded: another attempt if there is a life for it.</summary>
+    public static void TryAgain()
+    {
+        if (!CanTryAgain) SessionController.main?.Quit(() => Core.windowManager.ShowWindow(LevelData.Instance.Kind.Refill));
+        else if (LevelData.Instance.CheckUseBoosterOffer() is { } booster) Core.windowManager.ShowWindow("Game/WUseBoosterOffer", booster);
+        else Core.windowManager.ShowWindow("Game/WRetryLevel");
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>What a player loses in an event with this level: a picture and what stands there now and afterwards.</summary>
+public sealed record Stake(string Icon, string Before, string After);
+
+/// <summary>Events in which a lost level costs progress say so here; the player is reminded before giving a level up.</summary>
+public sealed class Stakes
+{
+    /// <summary>Each answers what is at stake in a level, or null.</summary>
+    public List<Func<Level, Stake?>> Sources { get; } = [];
+
+    /// <summary>Shows the reminder and waits for its end, if anything is at stake.</summary>
+    public static IEnumerator Show(Level level)
+    {
+        var stakes = level.App.Single<Stakes>().Sources.Select(source => source(level)).OfType<Stake>().ToList();
+        if (stakes.Count == 0) yield break;
+        var window = Core.windowManager.ShowWindow("Game/WProgressLoseInfo", stakes);
+        yield return Wait.While(() => window.IsAlive);
+    }
+}
+
+/// <summary>Shows what a player loses with a level.</summary>
+public sealed class WProgressLoseInfo : WindowBase
+{
+    const float RowHeight = 130;
+
+    Ui ui;
+
+    public static void Register(GameApp app) => Register<WProgressLoseInfo>(app, "Game/WProgressLoseInfo", (w, ui) => w.ui = ui);
+
+    public override void InitWithData(object data)
+    {
+        var stakes = (List<Stake>)data;
+        float height = 400 + RowHeight * stakes.Count, top = 540 - height / 2;
+        var panel = ui.Panel("Panel", 620, top, 680, height, "window_medium");
+        panel.Ribbon(Phrases.Of("ui_stake_title", "Before you go"), Theme.Coral, 520, 46);
+        panel.TextBox(Phrases.Of("ui_stake", "If you give up now, this goes:"), 680, top + 100, 560, 80, Theme.Strong with { Size = 32 });
+        for (var i = 0; i < stakes.Count; i++)
+        {
+            var y = top + 195 + RowHeight * i + (RowHeight - 16) / 2;
+            var row = panel.ListRow("Stake", 680, y - 57, 560, RowHeight - 16);
+            row.Picture(stakes[i].Icon, 770, y - 4, 96, 96).KeepAspect = true;
+            row.Text(stakes[i].Before, 920, y - 4, Theme.Strong with { Size = 46 }, width: 140).MinSize = 20;
+            row.Picture("icon_play", 1010, y - 4, 40).Color = Theme.Sand;
+            row.Text(stakes[i].After, 1110, y - 4, Theme.Strong with { Size = 46, Color = Theme.Warning }, width: 140).MinSize = 20;
+        }
+        panel.Button("continue", Phrases.Of("ui_continue", "Continue"), 960, top + height - 90, 300, size: 40, height: 104);
+    }
+
+    protected override void OnButton(string name) => Close();
+}

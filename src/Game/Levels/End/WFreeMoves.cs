@@ -1,0 +1,41 @@
+using Parlour.Engine;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>A last chance for a lost level: some moves for an advertisement.</summary>
+public sealed class WFreeMoves : WindowBase
+{
+    /// <summary>The advertisement runs; the window is gone by then.</summary>
+    public bool isWatching { get; private set; }
+
+    public bool isWatched { get; private set; }
+
+    public static void Register(GameApp app) => Register<WFreeMoves>(app, "Game/WFreeMoves", (_, ui) =>
+    {
+        var panel = ui.Panel("Panel", 590, 250, 740, 590, "window_gold");
+        panel.Ribbon(Phrases.Of("ui_free_moves_title", "Two moves, on the house"), Theme.Yellow, 700, 42);
+        panel.Picture("badge_moves", 960, 456, 190);
+        panel.Text("+2", 960, 452, Theme.OnButton(88, Theme.Teal), width: 150);
+        panel.TextBox(Phrases.Of("ui_free_moves", "Watch a short ad and play on."), 650, 566, 620, 80, Theme.Strong with { Size = 32 });
+        panel.Button("quit", Phrases.Of("ui_give_up", "Give up"), 790, 742, 250, Theme.Coral);
+        var watch = panel.Button("watch", Phrases.Of("play_on", "Play on"), 1108, 742, 310, Theme.Yellow);
+        panel.Inside(watch).Picture("icon_ads", 1008, 736, 56);
+        watch.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(26, 0);
+    });
+
+    protected override void OnButton(string name)
+    {
+        isWatching = name == "watch";
+        Close();
+    }
+
+    public override void OnWindowClosed()
+    {
+        if (!isWatching) return;
+        Advertisements.Instance.ShowAd(AdsTarget.LevelFailed, () => (isWatching, isWatched) = (false, true), () => isWatching = false);
+    }
+}

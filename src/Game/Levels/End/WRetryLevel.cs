@@ -1,0 +1,51 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Boosters;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>A lost level can be tried again, with boosters for its start. An opener may pass one to be chosen already.</summary>
+public sealed class WRetryLevel : WindowBase
+{
+    HeadStartPicker picker = null!;
+    bool isPlaying;
+
+    public static void Register(GameApp app) => Register<WRetryLevel>(app, "Game/WRetryLevel", (w, ui) =>
+    {
+        ui.At(.5f, 1).Lives(plus: false);
+        var panel = ui.Panel("Panel", 600, 180, 720, 740, "window_medium");
+        panel.Ribbon(LevelData.Instance.Kind.Title(), Theme.Coral, 520, 50);
+        panel.Picture("broken_heart", 960, 362, 190);
+        panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 484, Theme.Strong with { Size = 32 }, width: 580).MinSize = 18;
+        w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 520, 600, 208), 960, 624);
+        panel.Button("quit", Phrases.Of("ui_home", "Back home"), 782, 822, 250, Theme.Coral);
+        panel.BigButton("play", Phrases.Of("ui_play", "Play"), 1094, 820, icon: "icon_play", width: 310);
+    });
+
+    public override void InitWithData(object data) => picker.Select((BoosterDataRow)data);
+
+    protected override void OnButton(string name)
+    {
+        isPlaying = name == "play";
+        Close();
+    }
+
+    // However it closes, nothing is left on the board to come back to.
+    public override void OnWindowClosed()
+    {
+        TooltipManager.Instance.HideTooltipImmediately();
+        if (App.IsQuitting || SessionController.main is not { } session) return;
+        if (!isPlaying) session.Quit();
+        // Endless lives may have ended while the player was choosing.
+        else if (!LevelLost.CanTryAgain) LevelLost.TryAgain();
+        else
+        {
+            picker.Queue();
+            session.RestartLevel();
+        }
+    }
+}

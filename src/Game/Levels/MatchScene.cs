@@ -1,0 +1,17 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>The scene in which levels are played.</summary>
+static class MatchScene
+{
+    public static void Register(GameApp app) => app.Scenes.Register(new((int)SceneID.Match3Scene, "level", Build) { SpriteGroups = ["board", "effects", "ui", "soft"] });
+
+    static void Build(SceneObject scene)
+    {
+        var kind = LevelData.Instance.Kind;
+        scene.AddChild("Level").Add<SessionController>().StartNext(kind, LevelInterface.Create(scene, kind));
+    }
+}

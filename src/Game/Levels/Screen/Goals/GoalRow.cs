@@ -1,0 +1,24 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>What a level wants, side by side: a picture with its number below.</summary>
+static class GoalRow
+{
+    public const float ItemWidth = 190;
+
+    /// <summary>Stands around a middle and is no wider than asked.</summary>
+    public static void GoalItems(this Ui ui, IReadOnlyList<GoalItem> items, float middle, float y, float width, float size = 1)
+    {
+        var apart = Math.Min(ItemWidth * size, width / items.Count);
+        for (var i = 0; i < items.Count; i++)
+        {
+            var x = middle + (i - (items.Count - 1) / 2f) * apart;
+            ui.Picture(GoalIcons.Of(items[i].Piece, items[i].Color), x, y, 112 * size, 112 * size).KeepAspect = true;
+            ui.Text(items[i].Left.ToString(CultureInfo.InvariantCulture), x, y + 82 * size, new(46 * size, Theme.Cocoa), width: apart - 20);
+        }
+    }
+}

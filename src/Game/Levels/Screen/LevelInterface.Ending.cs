@@ -1,0 +1,84 @@
+using System.Collections;
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+// Reached goals, the bonus, and what follows a won or lost level.
+public sealed partial class LevelInterface
+{
+    const float BehindJingle = .25f, StaysInSight = 1.1f;
+
+    int coins;
+
+    public override IEnumerator? CelebrateGoals(Level level)
+    {
+        App.Audio.Music.Volume = BehindJingle;
+        App.Audio.Play("level_complete");
+        if (level.Options.HasBonus) screen.goals.ShowCoins(coins = LevelRule.defaultBonusCoins);
+        // The picture of the won level is large, so it is fetched while the player looks at the ribbon.
+        var pages = App.Sprites.PagesOf(["won"]);
+        App.Platform.Prepare(pages);
+        var show = screen.Object.AddChild(new SceneObject("Celebration") { Rect = UiRect.Fill() });
+        show.Add<Dimmer>();
+        var ui = new Ui(show);
+        ui.Picture("fx_rays", 960, 430, 980).Object.RotateBy(-90, 15).WithEase(Ease.Linear);
+        var ribbon = StarRibbon.Create(ui, StarsOf(level));
+        ribbon.Object.Rect!.AnchoredPosition -= new Vector2(0, 250);
+        yield return ribbon.Show();
+        yield return StayInSight();
+        ribbon.Object.ScaleTo(.6f, .14f).WithEase(Ease.InQuad);
+        yield return show.FadeTo(0, .14f);
+        show.Destroy();
+        yield return Wait.Until(() => App.Platform.Prepare(pages));
+    }
+
+    // A press is enough of it.
+    static IEnumerator StayInSight()
+    {
+        var pressed = false;
+        void Press(PointerPress press) => pressed = true;
+        App.Input.AnyPress.Add(Press);
+        try
+        {
+            for (var t = 0f; t < StaysInSight && !pressed; t += App.Time.Delta) yield return null;
+        }
+        finally
+        {
+            App.Input.AnyPress.Remove(Press);
+        }
+    }
+
+    public override void OfferToSkipBonus(Level level) => ShowPage("SkipBonus");
+
+    void PayCoin(Vector2 place)
+        => FlyingIcon.Fly("money", camera.Object.Get<Camera>()!.WorldToScreen(place), () => screen.goals.purse!.ScreenPoint, 0, () =>
+        {
+            screen.goals.ShowCoins(++coins);
+            screen.goals.purse!.Jump();
+        });
+
+    public override IEnumerator? Win(Level level)
+    {
+        screen.pages.HideAll();
+        var picture = WonPicture.Create(screen.ui, new(StarsOf(level), Session.Result!.Pay, level.Session.GetMovesCount(), level.Session.score));
+        yield return Wait.Until(() => picture.isOpaque);
+        level.Stage!.Active = false;
+        yield return Wait.Until(() => picture.isDone);
+        Session.Quit();
+    }
+
+    // Whoever reaches the goals has earned a star, whatever the score.
+    static int StarsOf(Level level) => Math.Max(1, level.Session.GetStarCount());
+
+    public override IEnumerator? OfferMoves(Level level)
+    {
+        App.Audio.Music.Volume = BehindJingle;
+        yield return LevelLost.OfferMoves(level);
+        App.Audio.Music.Volume = 1;
+    }
+
+    public override void Lose(Level level) => LevelLost.TryAgain();
+}

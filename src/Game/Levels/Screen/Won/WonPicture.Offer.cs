@@ -1,0 +1,40 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+// The same coins again, for an advertisement.
+public sealed partial class WonPicture
+{
+    const string Offer = "double";
+    const int WonLevels = 20;
+    const float Doubles = 1;
+
+    Button? offer;
+
+    void OfferToDouble(Ui foot)
+    {
+        // The level just won is counted already.
+        if (won.Pay.Coins == 0 || SaveManager.playerData.publicData.currentLevelPlayed <= WonLevels || !Advertisements.Instance.IsAdReady(AdsTarget.LevelCompleteBonus)) return;
+        offer = foot.Button(Offer, Phrases.Of("ui_double_coins", "Double the coins"), 1620, 666, 330, Theme.Yellow, 28);
+        foot.Inside(offer).Picture("icon_ads", 1500, 661, 50);
+        offer.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(24, 0);
+        offer.Caption.Object.Rect.Size -= new System.Numerics.Vector2(48, 0);
+    }
+
+    void Watch() => Advertisements.Instance.ShowAd(AdsTarget.LevelCompleteBonus, () =>
+    {
+        offer!.Object.Destroy();
+        LevelRecord.PayAgain(won.Pay);
+        Object.Change(won.Pay.Coins, 2 * won.Pay.Coins, Doubles, count =>
+        {
+            if ((int)count / 10 != paid / 10) App.Audio.Play("prize_tween");
+            paid = (int)count;
+            ShowCounts();
+        }).WithEase(Ease.Linear);
+    });
+}

@@ -1,0 +1,103 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Boosters;
+using Parlour.Game.Economy;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Levels;
+
+public sealed class LevelLostTests : IDisposable
+{
+    readonly TestGame game = TestGame.Start(new TestOptions
+    {
+        Level = 12,
+        Save = Players.Ada(a =>
+        {
+            (a.publicData.currentLevelPlayed, a.privateData.totalGems, a.privateData.lives) = (30, 57, 3);
+            a.publicData.roomUnlocked = [true, false];
+            a.privateData.ownedBoosters = [0, 0, 0, 0, 0, 0, 1];
+            // No advertisement comes between.
+            a.privateData.limitAdsBonusCounter = [.. Enumerable.Repeat(100, 13)];
+        }),
+    });
+
+    public void Dispose() => game.Dispose();
+
+    static Level Level => Level.Current!;
+    static PrivateData Record => SaveManager.playerData.privateData;
+    static string? Window => Core.windowManager.currentActiveWindow?.Name;
+
+    void LoseMoves()
+    {
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        Level.Rule.Fail();
+        game.Until(() => Window == "WLevelFailed");
+    }
+
+    [Fact]
+    public void Each_time_the_player_goes_on_it_costs_more_and_brings_more()
+    {
+        var bombs = new List<int>();
+        var prices = new List<double>();
+        for (var i = 0; i < 5; i++)
+        {
+            var (moves, gems, before) = (Level.Session.GetMovesCount(), GemsManager.Instance.GetTotalValue(), Count());
+            LoseMoves();
+            game.Click("play");
+            game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+            Assert.Equal(moves + 5, Level.Session.GetMovesCount());
+            bombs.Add(Count() - before);
+            prices.Add(gems - GemsManager.Instance.GetTotalValue());
+        }
+        Assert.Equal([5, 10, 12, 15, 15], prices);
+        Assert.Equal([0, 2, 4, 6, 6], bombs);
+
+        // With no gems left, giving up is the only way.
+        LoseMoves();
+        Assert.False(game.CanClick("play"));
+
+        static int Count() => Level.Contents.Count<ISlotContent>(c => c is IBomb);
+    }
+
+    [Fact]
+    public void A_loss_counts_once_and_a_retry_takes_a_life_and_the_chosen_booster()
+    {
+        LoseMoves();
+        game.Click("giveup");
+        game.Until(() => Window == "WRetryLevel");
+        Assert.Equal((1, 1, 3), (LevelData.Instance.currentLevelFailCount, SaveManager.playerData.consecutiveFailCount, Record.lives));
+        game.Click("Booster Double Battery");
+        game.Click("play");
+        game.Until(() => !Core.isLoadingScene && Window == null && SessionController.main?.Level?.Rule.GetMode() == PlayingMode.Wait);
+        Assert.Equal((2, 0), (Record.lives, Record.ownedBoosters[6]));
+        Assert.Equal(2, Level.Contents.Count<ISlotContent>(c => c is IBomb));
+    }
+
+    [Fact]
+    public void Without_a_life_the_way_leads_home()
+    {
+        Record.lives = 0;
+        LoseMoves();
+        game.Seconds(.5);
+        game.Press(Key.Escape);
+        game.Until(() => game.Scene == "decor" && Window == "WMoreLives");
+    }
+
+    [Fact]
+    public void After_three_losses_a_booster_that_is_owned_is_offered_and_may_be_left_out()
+    {
+        LevelData.Instance.currentLevelFailCount = 2;
+        LoseMoves();
+        game.Click("giveup");
+        game.Until(() => Window == "WUseBoosterOffer");
+        game.Click("ok");
+        game.Until(() => Window == "WRetryLevel");
+        game.Click("Booster Double Battery");
+        game.Click("quit");
+        game.Until(() => game.Scene == "decor");
+        Assert.Equal((3, 1), (Record.lives, Record.ownedBoosters[6]));
+    }
+}

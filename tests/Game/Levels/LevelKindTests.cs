@@ -1,0 +1,78 @@
+using Parlour.Game.Board;
+using Parlour.Game.Decor;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Levels;
+
+public class LevelKindTests
+{
+    static PlayerData Record => SaveManager.playerData;
+
+    /// <summary>A weekend level, whose whole being is this row: it costs a gem and pays two coins for each move left.</summary>
+    static LevelKind Weekend(Func<LevelDesign> design) => new("weekend", design)
+    {
+        Type = BuildConfig.LevelType.WeeklyEvent,
+        Title = () => "Weekend 3",
+        CanEnter = () => Record.privateData.totalGems > 0,
+        Enter = () => Record.privateData.totalGems--,
+        Home = "AllScene/WCredits",
+        Pays = rule => new(2 * rule.moveLeftBeforeBonus, 0, 0),
+        Won = _ => Record.privateData.pendingBypass = 7,
+    };
+
+    static void Begin(TestGame game, string rows = "rrbb", int moves = 20)
+    {
+        game.Click("play");
+        game.Until(() => DecorSceneController.Current is { HasCompleteCheckPopup: true });
+        DecorSceneController.Current!.PlayM3(Weekend(() => new SampleLevel(rows) { Moves = moves, Goals = ["ColorGoal count=1 count_0=2"] }.Design()));
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
+    }
+
+    [Fact]
+    public void A_new_way_into_levels_costs_pays_and_is_called_what_its_row_says()
+    {
+        using var game = TestGame.Start();
+        Begin(game);
+        Assert.Contains("Weekend 3", game.Text("Moves"));
+        var results = new List<LevelResult>();
+        LevelNews.Instance.Won.Add(results.Add);
+        game.Click("Slot_0x0");
+        game.Until(() => game.CanClick("continue"));
+        var result = Assert.Single(results);
+        Assert.Equal(("weekend", 19, true, 2), (result.Kind.Name, result.MovesLeft, result.IsFirstAttempt, result.Cleared[Status.destroy_tile_any]));
+        Assert.Equal((55 + 38, 2, 12, 7), ((int)Record.privateData.totalCoins, (int)Record.privateData.totalGems, Record.publicData.currentLevelPlayed, Record.privateData.pendingBypass));
+        game.Click("continue");
+        game.Until(() => game.Scene == "decor" && Core.windowManager.currentActiveWindow?.Name == "WCredits");
+        Assert.Equal("Level 13", LevelData.Instance.Kind.Title());
+    }
+
+    [Fact]
+    public void Who_can_not_enter_again_goes_home_after_a_loss()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => a.privateData.totalGems = 1) });
+        Begin(game, "rbrbgg", moves: 1);
+        game.Click("Slot_4x0");
+        game.Click("giveup");
+        game.Until(() => game.Scene == "decor" && Core.windowManager.currentActiveWindow?.Name == "WMoreLives");
+        Assert.Equal((0, 5), ((int)Record.privateData.totalGems, Record.privateData.lives));
+    }
+
+    [Fact]
+    public void A_level_is_won_when_its_goals_are_reached_whatever_ends_the_program_then()
+    {
+        using var game = TestGame.Start(new() { Level = 13 });
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait);
+        var coins = Record.privateData.totalCoins;
+        var isPaid = false;
+        LevelNews.Instance.Won.Add(_ => isPaid = true);
+        Level.Current!.Rule.Complete();
+        game.Until(() => isPaid);
+        // What lies on the disk now is all that a killed program leaves.
+        var saved = SaveManager.LoadGame()!;
+        Assert.Equal((13, Record.privateData.totalCoins), (saved.publicData.currentLevelPlayed, saved.privateData.totalCoins));
+        Assert.True(saved.privateData.totalCoins > coins);
+    }
+}
