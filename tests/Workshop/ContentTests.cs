@@ -48,6 +48,7 @@ public class ContentTests
     [InlineData("goal = CratesGoal", "levels/1.xml, line 3: unknown goal 'CratesGoal'")]
     [InlineData("colors = many", "levels/1.xml, line 3: The input string 'many'")]
     [InlineData("stars = 1 2", "line 3: 'stars = 1 2' is none of")]
+    [InlineData("r r r r\n\nfalls", "levels/1.xml, line 5: 'r' at (0, 0) is no way to fall")]
     public void A_fault_in_a_levels_drawing_is_found_with_its_line(string line, string fault)
         => Expect("levels", fault, ("Details.txt", """{ "levelCount": 1 }"""), ("levels/1.xml", $"<!--\nA level\n{line}\n\nr G r r\n-->"));
 

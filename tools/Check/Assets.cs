@@ -27,8 +27,9 @@ public sealed class Assets(string folder)
     public bool HasSprite(string name) => sprites.Value.Contains(name);
 
     /// <summary>Names of the files of a folder that fit a pattern, as the other calls want them.</summary>
-    public IEnumerable<string> Files(string under, string pattern)
-        => Directory.EnumerateFiles(Path.Combine(folder, under), pattern).Order(StringComparer.Ordinal).Select(f => $"{under}/{Path.GetFileName(f)}");
+    public IEnumerable<string> Files(string under, string pattern, bool deep = false)
+        => Directory.EnumerateFiles(Path.Combine(folder, under), pattern, deep ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly)
+            .Select(f => Path.GetRelativePath(folder, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
 
     public IEnumerable<string> Folders(string under) => Directory.EnumerateDirectories(Path.Combine(folder, under)).Order(StringComparer.Ordinal).Select(f => $"{under}/{Path.GetFileName(f)}");
     public bool Has(string file) => File.Exists(Path.Combine(folder, file));

@@ -9,6 +9,8 @@ namespace Parlour.Check;
 /// <summary>Every level can be read and says what its drawing says, and none is missing.</summary>
 static class LevelCheck
 {
+    const int WeekendLevels = 10;
+
     public static IEnumerable<Fault> Run(Assets assets)
     {
         using var app = new GameApp(new AppOptions());
@@ -17,7 +19,11 @@ static class LevelCheck
         var count = (int)JsonNode.Parse(assets.Read("Details.txt"))!["levelCount"]!;
         for (var i = 1; i <= count; i++)
             if (!assets.Has($"levels/{i}.xml")) faults.Add(new("assets/Details.txt", 1, $"it promises {count} levels, but number {i} is missing"));
-        foreach (var name in assets.Files("levels", "*.xml"))
+        var names = assets.Files("levels", "*.xml", deep: true).ToList();
+        foreach (var set in names.Where(n => n.StartsWith("levels/weekend/", StringComparison.Ordinal)).Select(n => n[..n.LastIndexOf('/')]).Distinct())
+            for (var i = 1; i <= WeekendLevels; i++)
+                if (!assets.Has($"{set}/{i}.xml")) faults.Add(new("assets/" + set, 1, $"a weekend has {WeekendLevels} levels, but number {i} is missing"));
+        foreach (var name in names)
         {
             try
             {

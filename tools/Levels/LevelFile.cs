@@ -9,7 +9,7 @@ namespace Parlour.Levels;
 /// </summary>
 public sealed class LevelFile
 {
-    /// <param name="name">Its number is the level's, as in "levels/7.xml".</param>
+    /// <param name="name">Its number is the level's, as in "levels/7.xml" and "levels/weekend/2/7.xml".</param>
     public LevelFile(string name, string text)
     {
         (Name, Text) = (name, text);
@@ -21,15 +21,21 @@ public sealed class LevelFile
 
     public string Name { get; }
     public int Number { get; }
+
+    /// <summary>What people call it: "7", or "weekend/2/7".</summary>
+    public string Id => Name["levels/".Length..^".xml".Length];
+    public bool IsInFolder => Id.Contains('/');
     public string Text { get; }
 
     /// <summary>What people have written.</summary>
     public string Drawing { get; }
     public string Title => Drawing.Split('\n')[0].Trim();
 
-    /// <summary>All levels of the checkout, in their order.</summary>
+    /// <summary>All levels of the checkout: those of the way through the house in their order, then those in folders.</summary>
     public static List<LevelFile> All(string assets)
-        => [.. Directory.GetFiles(Path.Combine(assets, "levels"), "*.xml").Select(f => new LevelFile("levels/" + Path.GetFileName(f), File.ReadAllText(f))).OrderBy(f => f.Number)];
+        => [.. Directory.GetFiles(Path.Combine(assets, "levels"), "*.xml", SearchOption.AllDirectories)
+            .Select(f => new LevelFile(Path.GetRelativePath(assets, f).Replace('\\', '/'), File.ReadAllText(f)))
+            .OrderBy(f => Path.GetDirectoryName(f.Name), StringComparer.Ordinal).ThenBy(f => f.Number)];
 
     public LevelDesign Read(Content content) => DesignReader.Read(content, Name, Text);
 

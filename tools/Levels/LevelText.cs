@@ -5,15 +5,16 @@ namespace Parlour.Levels;
 
 /// <summary>
 /// A level as people write it: a title, lines "name = value", and the board in characters as <see cref="BoardDrawing"/> reads it.
-/// A name of one character belongs to the board's legend; "top" stands in the highest cell of each column.
+/// A name of one character belongs to the board's legend; "top" stands where new chips come in, which is the highest cell of each column.
+/// Where chips don't simply fall down, a <see cref="FallDrawing"/> follows after the word "falls".
 /// </summary>
 public sealed class LevelText(Content content, string file, string text)
 {
     readonly Dictionary<char, string> legend = [];
-    readonly List<string> rows = [];
+    readonly List<string> rows = [], falls = [];
     readonly LevelDesign design = new();
     string top = "Generator";
-    int line, board, shown;
+    int line, board, ways, shown;
 
     public LevelDesign Read(int number)
     {
@@ -27,6 +28,8 @@ public sealed class LevelText(Content content, string file, string text)
             {
                 line++;
                 if (written.Split('=', 2, StringSplitOptions.TrimEntries) is [var name, var value]) Set(name, value);
+                else if (written.Trim() == "falls") ways = line;
+                else if (written.Trim().Length > 0 && ways > 0) falls.Add(written);
                 else if (written.Trim().Length > 0)
                 {
                     if (rows.Count == 0) board = line;
@@ -38,7 +41,12 @@ public sealed class LevelText(Content content, string file, string text)
             var drawing = new BoardDrawing(content, legend);
             drawing.Draw(design, rows);
             if (shown > 0) (design.deep, design.deepHeight, design.height) = (true, design.height, shown);
-            drawing.DrawTop(design, top);
+            if (ways == 0) drawing.DrawTop(design, top);
+            else
+            {
+                line = ways;
+                drawing.Add(FallDrawing.Draw(design, content, falls), top);
+            }
             return design;
         }
         catch (FormatException e) { throw new DesignFault(file, line, e.Message); }

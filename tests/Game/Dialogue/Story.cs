@@ -13,7 +13,7 @@ static class Story
     public static DialogueManager Manager => DialogueManager.Instance;
 
     /// <summary>The number of the first one.</summary>
-    public const int First = (int)DialogueID.Free_Decor_Introduction + 1;
+    public const int First = (int)DialogueID.Game_Teacup + 1;
 
     /// <summary>Starts in the room, with a thing named "lamp" that counts its presses, and the rows told one sequence after the other.</summary>
     public static TestGame Tell(params DialogueDataRow[][] sequences)

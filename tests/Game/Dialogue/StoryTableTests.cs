@@ -19,7 +19,7 @@ public class StoryTableTests
                 foreach (var (name, text) in new[]
                 {
                     ("dialogue_data", """[{"_Mode": "Dialog", "_Text": "Later"}]"""),
-                    ("dialogue_event_data", $$"""[{"_Id": 88, "_DialogueStart": {{rows + 1}}, "_DialogueEnd": {{rows + 1}}}]"""),
+                    ("dialogue_event_data", $$"""[{"_Id": 116, "_DialogueStart": {{rows + 1}}, "_DialogueEnd": {{rows + 1}}}]"""),
                     ("dialogue_detail_data", """{"room_3": true}"""),
                     ("en_localization_data", "later = Much later"),
                 })
@@ -27,7 +27,7 @@ public class StoryTableTests
             game.App.Bundles.Load(path, "v1", (_, bundle) => { if (bundle != null) DataResources.Instance.LoadBundleData(path, "v1", bundle); });
             for (var start = 0; start < 2; start++)
             {
-                Assert.Equal((rows + 1, "Later", 89), (DialogueData.Instance.AllRows.Count, DialogueData.Instance.AllRows[^1].Text, DialogueEventData.Instance.AllRows.Count));
+                Assert.Equal((rows + 1, "Later", 117), (DialogueData.Instance.AllRows.Count, DialogueData.Instance.AllRows[^1].Text, DialogueEventData.Instance.AllRows.Count));
                 Assert.True(DialogueEventData.Instance.AvailableDialogueRoom["room_3"]);
                 Assert.Equal("Much later", Localizer.Instance.Find("later"));
                 game.Restart();

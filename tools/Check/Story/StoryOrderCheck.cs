@@ -10,7 +10,7 @@ namespace Parlour.Check;
 /// </summary>
 static class StoryOrderCheck
 {
-    const int Games = 300, LastLevel = 60, MostInARow = 3;
+    const int Games = 300, LastLevel = 80, MostInARow = 3;
 
     static readonly DialogueID[] HeadStarts = [DialogueID.DoubleDrill_Tutorial, DialogueID.DoubleBomb_Tutorial, DialogueID.DoubleBattery_Tutorial];
 

@@ -15,6 +15,9 @@ static class StoryWayCheck
         ["Hammer"] = "hammer_booster_clicked", ["Saw"] = "saw_booster_clicked", ["Scraper"] = "scraper_booster_clicked", ["Shuffle"] = "shuffle_booster_clicked",
     };
 
+    /// <summary>What a press on a lit group may tell: it is sorted, leaves a bomb, or is one already.</summary>
+    static readonly string[] GroupPresses = ["chip_matched", "generated_bomb_landing", "bomb_triggered", "bomb_mix_triggered"];
+
     /// <summary>What an action brings about by itself.</summary>
     static readonly Dictionary<string, string> Shows = new()
     {
@@ -31,7 +34,7 @@ static class StoryWayCheck
         foreach (var part in new StoryBook(assets, faults).Parts)
         {
             foreach (var row in part.Rows)
-                faults.AddRange(row.Data.ForceClickObject.Where(name => !Presses.ContainsKey(name)).Select(name => row.Line.Fault($"nobody knows what a press on '{name}' leads to")));
+                faults.AddRange(row.Data.ForceClickObject.Where(name => Told(name).Length == 0).Select(name => row.Line.Fault($"nobody knows what a press on '{name}' leads to")));
             faults.AddRange(StuckAt(part).Select(state => part.Rows[state.Row].Line.Fault(state.IsHidden ? "after this row the player may wait for ever" : "the player may be stuck here")));
         }
         return faults;
@@ -58,10 +61,12 @@ static class StoryWayCheck
     {
         var (sequence, row) = (part.Sequence, part.Rows[state.Row].Data);
         if (state.IsHidden) return Shows.TryGetValue(row.HideAction, out var told) ? [After(part, state, sequence.OnTrigger(state.Row, true, told))] : [];
-        var ways = row.ForceClickObject.Where(Presses.ContainsKey).Select(name => After(part, state, sequence.OnTrigger(state.Row, false, Presses[name]))).ToList();
+        var ways = row.ForceClickObject.SelectMany(Told).Distinct().Select(told => After(part, state, sequence.OnTrigger(state.Row, false, told))).ToList();
         if (sequence.HasTap(state.Row)) ways.Add(After(part, state, sequence.OnTap(state.Row)));
         return ways;
     }
+
+    static string[] Told(string name) => name.StartsWith("Slot_", StringComparison.Ordinal) ? GroupPresses : Presses.TryGetValue(name, out var told) ? [told] : [];
 
     static State After(StoryPart part, State state, DialogueStep step) => step switch
     {

@@ -24,7 +24,7 @@ static class StoryExhibits
         Room("story-bubbles", DialogueID.Decor_Tutorial_1, 6),
         new("story-shop", game =>
         {
-            Enter(game, 6);
+            Enter(game, 7);
             game.Seconds(1);
             game.Click("Window Marker");
         }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1.5] },
@@ -55,7 +55,7 @@ static class StoryExhibits
         Save = Players.Ada(ada =>
         {
             ada.publicData.currentLevelPlayed = level;
-            ada.privateData.dialogueShowed = [.. Enumerable.Range(0, 88).Select(id => id != (int)next)];
+            ada.privateData.dialogueShowed = [.. Enum.GetValues<DialogueID>().Select(id => id != next)];
         }),
     };
 

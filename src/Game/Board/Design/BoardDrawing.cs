@@ -23,9 +23,12 @@ public sealed class BoardDrawing(Content content, IReadOnlyDictionary<char, stri
     }
 
     /// <summary>Adds pieces to the highest slot of each column, such as what lets new chips in.</summary>
-    public void DrawTop(LevelDesign into, string pieces)
+    public void DrawTop(LevelDesign into, string pieces) => Add(into.slots.GroupBy(s => s.position.x).Select(column => column.MaxBy(s => s.position.y)!), pieces);
+
+    /// <summary>Adds pieces to some slots.</summary>
+    public void Add(IEnumerable<SlotSettings> slots, string pieces)
     {
-        foreach (var column in into.slots.GroupBy(s => s.position.x)) column.MaxBy(s => s.position.y)!.content.AddRange(Pieces(pieces));
+        foreach (var slot in slots) slot.content.AddRange(Pieces(pieces));
     }
 
     List<SlotContent> Cell(char sign)

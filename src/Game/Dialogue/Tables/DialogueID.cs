@@ -16,4 +16,8 @@ public enum DialogueID
     BR_WallArt, BR_Ottoman, Room2Ending, Room3_Intro_1, DR_Wall, DR_Table, DR_CabinetTop, DR_CounterTop, DR_Chairs, DR_CabinetBottom,
     DR_CountertopSet, DR_Flowers, DR_CabinetBottomSet, DR_Stool, DR_Rug, DR_WallTileset, DR_HangingLamp, DR_Plant, DR_Fridge, DR_Floor,
     DR_Bar, DR_Oven, DR_Chandelier, Room3Ending, LivingRoom1_Wall_Lamp, Game_Cage, Free_Decor_Introduction,
+    Game_Treasure_Chest, Game_Sponge, Game_Stone, Game_Garden_Wall, Game_Iron_Crate, Game_Pineapple, Game_Sand, Game_Balloon, Game_Teleport,
+    Game_Spiky_Fruit, Game_Cuckoo_Clock, Game_Bolt, Game_Ingredients, Game_Santas_Bag, Game_Paint_Bucket, Game_Bubble_Shooter, Game_Gold_Bar,
+    Game_Wallpaper, Game_Paper_Lantern, Game_Concrete_Mixer, Game_Giant_Piggy_Bank, Game_Coin_Safe, Game_Wooden_Conveyor, Game_Lava_Lamps,
+    Game_Big_Cactus, Game_Vacuum_Cleaner, Game_Jewellery_Box, Game_Teacup,
 }
