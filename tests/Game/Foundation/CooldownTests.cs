@@ -1,3 +1,5 @@
+using Parlour.Engine;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
@@ -68,6 +70,7 @@ public class CooldownTests
     public void Days_without_advertisements_add_up()
     {
         using var game = new PlainGame("2026-03-10");
+        GameApp.Current.Single<RewardKinds>().Register(new NoAdsReward());
         Utilities.AddRegular(Utilities.ParseRegular("7 no_ads"));
         Utilities.AddRegular(Utilities.ParseRegular("1 no_ads"));
         Assert.Equal(PlainGame.Date("2026-03-18"), SaveManager.playerData.privateData.temporaryNoAdsEndDate);

@@ -4,7 +4,7 @@ using Parlour.Game.Player;
 namespace Parlour.Game.Economy;
 
 /// <summary>Days without advertisements.</summary>
-sealed class NoAdsReward() : RewardKind(RegularType.NoAds)
+public sealed class NoAdsReward() : RewardKind(RegularType.NoAds)
 {
     public override void Grant(RegularData reward)
     {

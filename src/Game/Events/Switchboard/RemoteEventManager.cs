@@ -18,11 +18,9 @@ public sealed class RemoteEventManager : Singleton<RemoteEventManager>
 
     IEnumerator Load()
     {
-        var file = Path.Combine(App.Options.ContentFolder, File);
-        var text = System.IO.File.ReadAllTextAsync(file);
-        yield return text;
-        if (text.IsCompletedSuccessfully) AssignRemoteEventData(text.Result);
-        else App.Log.Error($"{File} can't be read", text.Exception);
+        try { AssignRemoteEventData(System.IO.File.ReadAllText(Path.Combine(App.Options.ContentFolder, File))); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { App.Log.Error($"{File} can't be read", e); }
+        yield break;
     }
 
     /// <summary>Takes in a switchboard; one that can't be read leaves the one before.</summary>
