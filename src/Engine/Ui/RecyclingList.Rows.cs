@@ -140,8 +140,7 @@ public sealed partial class RecyclingList
     {
         var width = (Across(Object.Rect!.Size) + Spacing) / Lanes - Spacing;
         if (StretchRows && Across(row.Rect!.Size) != width) row.Rect.Size = Vector(Along(row.Rect.Size), width);
-        if (Fill != null) Fill(row, index);
-        else row.Get<IListRow>()?.ShowRow(index);
+        Fill?.Invoke(row, index);
         row.ArrangeNow();
     }
 }

@@ -2,12 +2,6 @@ using System.Numerics;
 
 namespace Parlour.Engine;
 
-/// <summary>A row's own component that fills it for an entry of the list.</summary>
-public interface IListRow
-{
-    void ShowRow(int index);
-}
-
 /// <summary>
 /// A long list that has objects only for the rows in view and uses them again and again. It stands on the content of a
 /// <see cref="ScrollArea"/>. Rows may differ in height, and may grow while they show; what the player looks at then stays in place.
@@ -23,7 +17,7 @@ public sealed partial class RecyclingList : LayoutGroup
     /// <summary>Which kind of row an entry needs; all are of one kind without it.</summary>
     public Func<int, int> KindOf { get; set; } = static _ => 0;
 
-    /// <summary>Fills a row for an entry; without it the row's <see cref="IListRow"/> does.</summary>
+    /// <summary>Fills a row for an entry.</summary>
     public Action<SceneObject, int>? Fill { get; set; }
 
     /// <summary>What rows not seen yet are taken to measure along the list.</summary>

@@ -52,7 +52,7 @@ public sealed partial class DialogueManager
         var seen = SaveManager.playerData.privateData.dialogueShowed;
         while (seen.Count <= id) seen.Add(false);
         seen[id] = true;
-        SaveManager.SaveGame("private/x");
+        SaveManager.SaveGame();
         SaveManager.WriteSaveGameToDisk();
     }
 }

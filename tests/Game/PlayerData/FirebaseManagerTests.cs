@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Tests.Game.Player;
@@ -10,17 +11,16 @@ public sealed class FirebaseManagerTests : IDisposable
     [Fact]
     public void EveryRequestIsAnsweredOnceBeforeItReturns()
     {
-        var errors = new List<AggregateException>();
-        FirebaseManager.UpdatePlayerData(["private/e"], errors.Add);
-        FirebaseManager.FetchPlayerDataFromServer((_, _, _, error) => errors.Add(error));
-        FirebaseManager.FetchForceLoadFromFirebase((mustLoad, error) => errors.Add(mustLoad ? new() : error));
-        FirebaseManager.GetCountry((error, _) => errors.Add(error));
-        Assert.Equal(Enumerable.Repeat("Firebase not initialized", 4), errors.Select(error => error.InnerExceptions.Single().Message));
+        var errors = new List<WebRequestError?>();
+        FirebaseManager.UpdatePlayerData(new Dictionary<string, string> { ["private/e"] = "1" }).Then(r => errors.Add(r.Error));
+        FirebaseManager.FetchPlayerDataFromServer().Then(r => errors.Add(r.Error));
+        FirebaseManager.FetchForceLoadFromFirebase().Then(r => errors.Add(r.Value ? null : r.Error));
+        FirebaseManager.GetCountry().Then(r => errors.Add(r.Error));
+        Assert.Equal(Enumerable.Repeat("Firebase not initialized", 4), errors.Select(error => error?.message));
 
         DateTime[] dates = [];
-        FirebaseManager.FetchLastUpdateMails((user, admin, _) => dates = [user, admin]);
+        FirebaseManager.FetchLastUpdateMails().Then(r => dates = [r.Value.User, r.Value.Admin]);
         Assert.Equal([new(1970, 1, 1), new(1970, 1, 1)], dates);
-        FirebaseManager.FetchFriends(null);
     }
 
     [Fact]

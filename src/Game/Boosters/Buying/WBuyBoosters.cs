@@ -42,19 +42,14 @@ public sealed class WBuyBoosters : WindowBase
         panel.CloseButton();
         var well = panel.Well("Light", 700, 310, 520, 290);
         well.Object.Add<ClipArea>();
-        well.Picture("fx_rays", 960, 455, 640).Object.RotateBy(-360, 30).WithEase(Ease.Linear).Loop();
+        well.Rays(960, 455, 640, 30);
         var icon = well.Picture(offer.dataRow._Sprite, 960, 450, 210, 210);
         icon.KeepAspect = true;
         icon.Object.RotateTo(5, 1.2f).WithEase(Ease.InOutSine).Loop(backAndForth: true);
         well.Text(FormattableString.Invariant($"x{Amount}"), 1096, 546, Theme.OnButton(72, Theme.Teal), width: 150).Object.Name = "amount";
         panel.TextBox(offer.showAds ? $"{Phrases.Of("watch_short_ad", "Watch a short ad for one")} {name}?" : inventory.GetDescription(ID), 700, 616, 520, 90, Theme.Strong with { Size = 32 });
-        buy = offer.showAds ? panel.Button("buy", Phrases.Of("watch", "Watch"), 960, 782, 330, Theme.Yellow, 42, 108)
+        buy = offer.showAds ? panel.AdButton("buy", Phrases.Of("watch", "Watch"), 960, 782, 330, 42, 108)
             : panel.Button("buy", $"{Phrases.Of("buy", "Buy")}  {Utilities.GetIcon("gem")} {offer.dataRow._Price}", 960, 782, 360, size: 42, height: 108);
-        if (offer.showAds)
-        {
-            panel.Inside(buy).Picture("icon_ads", 850, 776, 58);
-            buy.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(26, 0);
-        }
         UpdateView();
     }
 

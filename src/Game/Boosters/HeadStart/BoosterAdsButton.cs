@@ -25,10 +25,7 @@ public sealed class BoosterAdsButton : Component
         level.Shared<Offered>().Once = true;
         var ui = new Ui(place, default, place.Rect!.Size);
         var middle = ui.Size / 2;
-        var made = ui.Button("free booster", Phrases.Of("ui_free_booster", "Free booster"), middle.X, middle.Y, 250, Theme.Yellow, 26);
-        ui.Inside(made).Picture("icon_ads", middle.X - 90, middle.Y - 5, 46);
-        made.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(22, 0);
-        made.Caption.Object.Rect.Size -= new System.Numerics.Vector2(44, 0);
+        var made = ui.AdButton("free booster", Phrases.Of("ui_free_booster", "Free booster"), middle.X, middle.Y, 250, 26);
         made.Argument = null;
         made.Object.Add<BoosterAdsButton>(b => (b.level, b.button) = (level, made));
     }

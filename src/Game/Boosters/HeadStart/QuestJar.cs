@@ -66,7 +66,7 @@ public sealed class QuestJars
             {
                 var end = to();
                 var top = new Vector2((start.X + end.X) / 2, MathF.Max(start.Y, end.Y) + 1);
-                from.Position = Vector2.Lerp(Vector2.Lerp(start, top, t), Vector2.Lerp(top, end, t), t);
+                from.Position = Bow.At(start, top, end, t);
             }).WithEase(Ease.InOutQuad).OnDone(() =>
             {
                 from.Destroy();

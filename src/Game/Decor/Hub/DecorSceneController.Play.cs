@@ -23,7 +23,7 @@ public sealed partial class DecorSceneController
     {
         Hub.Instance.HasShownEndNews = true;
         SaveManager.playerData.privateData.lastMaxLevelReached = LevelData.Instance.CurrentLevelCount;
-        SaveManager.SaveGame("private/av");
+        SaveManager.SaveGame();
         Open("Decor/WMaxLevelNotif");
     }
 

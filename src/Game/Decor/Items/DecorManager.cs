@@ -69,7 +69,7 @@ public sealed class DecorManager
     public void Use(int category, int variant)
     {
         Record.decorItemLevel[CurrentRoom][category] = variant;
-        SaveManager.SaveGame("private/s");
+        SaveManager.SaveGame();
     }
 
     /// <summary>Gives the player a variant for the current room. True if it is the first one of its kind.</summary>
@@ -79,7 +79,7 @@ public sealed class DecorManager
         var isFirst = !IsOwned(room, category);
         Set(Record.decorItemBought[room], category, variant);
         if (isFirst) AddToOrder(Record.decorBoughtOrder[room], category);
-        SaveManager.SaveGame("private/t", "private/u");
+        SaveManager.SaveGame();
         return isFirst;
     }
 

@@ -45,7 +45,7 @@ public sealed class PrestigeManager() : GlobalPanelBase<PrestigeManager>(GlobalP
         if (!CanClaim(reward)) return false;
         Record.prestigeRewardClaimed[reward.Room][reward.No - 1] = true;
         Utilities.AddRegular(Utilities.ParseRegular(reward.Reward), useAnim: true);
-        SaveManager.SaveGame("private/r");
+        SaveManager.SaveGame();
         return true;
     }
 
@@ -63,7 +63,7 @@ public sealed class PrestigeManager() : GlobalPanelBase<PrestigeManager>(GlobalP
         if (!CanClaimAllDecor(room)) return false;
         Record.allDecorPrestigeClaimed[room] = true;
         Utilities.AddRegular(Utilities.ParseRegular(AllDecorReward(room)), useAnim: true);
-        SaveManager.SaveGame("private/da");
+        SaveManager.SaveGame();
         return true;
     }
 

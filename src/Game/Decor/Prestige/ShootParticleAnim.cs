@@ -6,7 +6,7 @@ namespace Parlour.Game.Decor;
 /// <summary>A spark that flies in a bow over everything and bursts where it arrives.</summary>
 public sealed class ShootParticleAnim : Component
 {
-    const float Flies = .75f, Bow = 190, LivesOn = .6f;
+    const float Flies = .75f, Swing = 190, LivesOn = .6f;
 
     static readonly Particles
         Glitter = new("fx_spark") { Endless = true, Every = 22, Life = (280, 520), Out = (10, 46), StaysBehind = true, Scale = (.35f, .7f), Size = [(0, 1), (520, 0)] },
@@ -37,8 +37,8 @@ public sealed class ShootParticleAnim : Component
             var end = canvas.FromScreen(to());
             // Aside from the straight way, so that it swings into its place.
             var side = start.X > end.X ? 1 : -1;
-            var corner = (start + end) / 2 + new Vector2(Bow * side, -Bow / 2);
-            Object.LocalPosition = Vector2.Lerp(Vector2.Lerp(start, corner, t), Vector2.Lerp(corner, end, t), t);
+            var corner = (start + end) / 2 + new Vector2(Swing * side, -Swing / 2);
+            Object.LocalPosition = Bow.At(start, corner, end, t);
             Object.LocalRotation = -360 * t;
         }).WithEase(Ease.InQuad).OnDone(() =>
         {

@@ -6,7 +6,7 @@ using Parlour.Game.Shell;
 namespace Parlour.Game.Decor;
 
 /// <summary>A room in the list of rooms: what it looks like, for whom it is, how far it is furnished, and the way into it.</summary>
-public sealed class ClientScrollViewCell : Component, IButtonListener, IPressable
+public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListener, IPressable
 {
     public const float Width = 640, Height = 810;
 
@@ -17,19 +17,8 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
 
     public ClientRoomDataRow data { get; private set; } = null!;
 
-    /// <summary>The cell itself was pressed.</summary>
-    public Signal<ClientScrollViewCell> Pressed { get; } = new();
-
-    public static SceneObject Create()
+    protected override void Build(Ui ui)
     {
-        var o = new SceneObject("Client Item") { Rect = new UiRect(Width, Height) };
-        o.Add<ClientScrollViewCell>();
-        return o;
-    }
-
-    protected override void Created()
-    {
-        var ui = new Ui(Object, default, new(Width, Height));
         var panel = ui.Panel("Panel", 20, 30, 600, 770, "window_medium");
         var frame = panel.Box("Picture", 56, 112, 528, 330);
         frame.Object.Add<ClipArea>(c => c.Shape = RoundedShape.Get(528, 330, 34));
@@ -46,10 +35,9 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
         progressText = progress.Object.Find("Amount")!.Get<Label>()!;
         enter = panel.Button("enter", "", 320, 706, 300, size: 42, height: 104);
         padlock = panel.Picture("lock", 320, 700, 100);
-        Object.Name = "Client Item";
     }
 
-    public void UpdateContent(ClientRoomDataRow row)
+    protected override void Show(ClientRoomDataRow row)
     {
         data?.DecorDataBundleDownload.Remove(OnDecorDataBundleDownload);
         data = row;
@@ -82,7 +70,7 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
 
     void OnDecorDataBundleDownload(int room, float share)
     {
-        if (share >= 1) UpdateContent(data);
+        if (share >= 1) Show(data);
         else (progressText.Text, progress.Value) = ($"{Phrases.Of("downloading", "Downloading")} {(int)(share * 100)}%", share);
     }
 
@@ -110,7 +98,7 @@ public sealed class ClientScrollViewCell : Component, IButtonListener, IPressabl
     void IPressable.Released(PointerPress press, bool click)
     {
         if (!click) return;
-        Pressed.Raise(this);
+        Object.GetAbove<WChangeRoom>()?.ScrollTo(data.RoomIdx);
         if (padlock.Object.Active && ClientRoomData.Instance.Find(data.RequirementRoom) is { } before && data.RoomIdx >= 0)
             TooltipManager.Instance.ShowTooltip(padlock.Object, "", string.Format(CultureInfo.InvariantCulture, Phrases.Of("complete_decor_room", "Complete {0} to unlock"), before.Name), width: 350);
     }

@@ -42,7 +42,7 @@ public static class RoomAccess
         while (unlocked.Count <= room) unlocked.Add(false);
         if (unlocked[room]) return;
         unlocked[room] = true;
-        SaveManager.SaveGame("public/c");
+        SaveManager.SaveGame();
     }
 
     public static bool IsCurrent(ClientRoomDataRow row) => !Record.privateData.isFreeDecorRoom && Record.publicData.currentRoom == row.RoomIdx;
@@ -61,7 +61,7 @@ public static class RoomAccess
     public static void MoveTo(int room)
     {
         (Record.publicData.currentRoom, Record.privateData.isFreeDecorRoom) = (room, false);
-        SaveManager.SaveGame("public/e", "private/dd");
+        SaveManager.SaveGame();
     }
 
     /// <summary>How far a room is furnished: kinds first, then variants.</summary>

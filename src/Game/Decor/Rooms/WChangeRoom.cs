@@ -9,6 +9,7 @@ public sealed class WChangeRoom : WindowBase
 {
     const float Gap = 10, Travels = .4f;
 
+    CellList<ClientScrollViewCell, ClientRoomDataRow> cells = null!;
     RecyclingList list = null!;
 
     /// <summary>The rooms shown, in their order.</summary>
@@ -16,7 +17,8 @@ public sealed class WChangeRoom : WindowBase
 
     public static void Register(GameApp app) => Register<WChangeRoom>(app, "Decor/WChangeRoom", (window, ui) =>
     {
-        window.list = ui.List("Rooms", 0, 130, ScreenSpace.BaseWidth, ClientScrollViewCell.Height, sideways: true);
+        window.cells = ui.Cells<ClientScrollViewCell, ClientRoomDataRow>("Rooms", 0, 130, ScreenSpace.BaseWidth, ClientScrollViewCell.Height, ClientScrollViewCell.Width, sideways: true);
+        window.list = window.cells.List;
         var view = window.list.Area!.Object.Rect!;
         (view.AnchorMin, view.AnchorMax, view.SizeDelta) = (new(0, .5f), new(1, .5f), new(0, ClientScrollViewCell.Height));
         ui.At(.5f, 1).Text(Phrases.Of("ui_rooms", "Rooms"), 960, 66, Theme.OnColor(64, "#4A2440") with { OutlineWidth = 6 });
@@ -26,14 +28,7 @@ public sealed class WChangeRoom : WindowBase
     protected override void Created()
     {
         rows = ClientRoomData.Instance.Rows;
-        list.Make = _ =>
-        {
-            var cell = ClientScrollViewCell.Create();
-            cell.Get<ClientScrollViewCell>()!.Pressed.Add(c => ScrollTo(c.data.RoomIdx));
-            return cell;
-        };
-        list.Fill = (cell, index) => cell.Get<ClientScrollViewCell>()!.UpdateContent(rows[index]);
-        (list.StretchRows, list.RowLength, list.Spacing) = (false, ClientScrollViewCell.Width, Gap);
+        (list.StretchRows, list.Spacing) = (false, Gap);
         list.Area!.DragDone.Add(Settle);
         Fit();
         App.Screen.Resized.Add(Fit);
@@ -46,7 +41,7 @@ public sealed class WChangeRoom : WindowBase
     void Fit()
     {
         list.Margin = (App.Screen.CanvasSize.X - ClientScrollViewCell.Width) / 2;
-        list.Refill(rows.Count);
+        cells.Show(rows);
         list.JumpTo(IndexOf(DecorManager.CurrentRoom), Align.Middle);
     }
 

@@ -29,26 +29,26 @@ static class HintPage
         var top = 500 - room / 2;
         var panel = ui.Panel("Panel", 560, top - 110, 800, room + 280);
         panel.Ribbon(Phrases.Of("ui_hints_title", "What’s in this level?"), width: 620);
-        var list = panel.List("Hints", 610, top, 690, room, bar: pieces.Count > MostRows);
-        (list.RowLength, list.Spacing) = (RowHeight, Gap);
-        list.Make = _ => Row();
-        list.Fill = (row, index) => Fill(row, pieces[index]);
-        list.Refill(pieces.Count);
+        var list = panel.Cells<HintRow, string>("Hints", 610, top, 690, room, RowHeight, bar: pieces.Count > MostRows);
+        list.List.Spacing = Gap;
+        list.Show(pieces);
         panel.Button("resume", Phrases.Of("ok", "OK"), 960, top + room + 84, 260);
     }
 
-    static SceneObject Row()
+    /// <summary>A piece, by its template's name, and what to do with it.</summary>
+    sealed class HintRow : Cell<string>
     {
-        var holder = new SceneObject("Hint") { Rect = new UiRect(690, RowHeight) };
-        var row = new Ui(holder, default, new(690, RowHeight)).ListRow("Row", 0, 0, 690, RowHeight);
-        row.Picture("placeholder", 84, 71, 112, 112).KeepAspect = true;
-        row.TextBox("", 160, 16, 500, 110, Theme.Body, Align.Start);
-        return holder;
-    }
+        Image picture = null!;
+        Label text = null!;
 
-    static void Fill(SceneObject row, string piece)
-    {
-        row.Children[0].Children[0].Get<Image>()!.SpriteName = PieceHints.PictureOf(piece);
-        row.GetBelow<Label>()!.Text = PieceHints.Of(piece);
+        protected override void Build(Ui ui)
+        {
+            var row = ui.ListRow("Row", 0, 0, ui.Size.X, ui.Size.Y);
+            picture = row.Picture("placeholder", 84, 71, 112, 112);
+            picture.KeepAspect = true;
+            text = row.TextBox("", 160, 16, 500, 110, Theme.Body, Align.Start);
+        }
+
+        protected override void Show(string piece) => (picture.SpriteName, text.Text) = (PieceHints.PictureOf(piece), PieceHints.Of(piece));
     }
 }

@@ -28,8 +28,7 @@ public sealed class WHelper : WindowBase
         panel.CloseButton();
         w.itemImage = panel.Picture("placeholder", 960, 390);
         w.descText = panel.TextBox("", 720, 520, 480, 130, Theme.Body with { Size = 31 });
-        var watch = panel.Button("watch", "", 960, 732, 260, Theme.Yellow);
-        panel.Inside(watch).Picture("icon_ads", 960, 727, 62);
+        panel.AdButton("watch", "", 960, 732, 260);
     });
 
     public override void InitWithData(object offer)

@@ -47,7 +47,7 @@ public sealed class Advertisements : Singleton<Advertisements>
     static void Grant(AdsTarget target, Action granted)
     {
         Watched[(int)target]++;
-        SaveManager.SaveGame("private/p");
+        SaveManager.SaveGame();
         granted();
     }
 

@@ -52,7 +52,7 @@ public sealed partial class LifeManager : Singleton<LifeManager>
     {
         Record.infiniteLifeStart = IsInfiniteLife ? Record.infiniteLife : Now;
         Record.infiniteLife = Record.infiniteLifeStart.AddMinutes(minutes);
-        SaveManager.SaveGame("private/ak");
+        SaveManager.SaveGame();
         Updated.Raise();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class LifeManager : Singleton<LifeManager>
         // With all lives there, nothing runs; the clock begins when the first one goes.
         if (IsFull || lives >= MaxLives) Record.lastTimeLivesChanged = Now;
         Record.lives = lives;
-        SaveManager.SaveGame("private/af", "private/ag", "private/ar");
+        SaveManager.SaveGame();
         Updated.Raise();
     }
 }

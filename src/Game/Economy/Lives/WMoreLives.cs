@@ -22,7 +22,7 @@ public sealed class WMoreLives : WindowBase
         var panel = ui.Panel("Panel", 640, 250, 640, 600, "window_medium");
         panel.Ribbon(Phrases.Of("ui_lives", "Lives"), Theme.Coral);
         panel.CloseButton();
-        panel.Picture("fx_rays", 960, 470, 430).Object.RotateBy(-360, 15).WithEase(Ease.Linear).Loop().InRealTime();
+        panel.Rays(960, 470, 430, 15);
         w.lifeIcon = panel.Picture("heart", 960, 470, 250, 230);
         w.lifeIcon.KeepAspect = true;
         w.livesText = panel.Text("", 960, 460, Theme.OnColor(110, "#A50F28"));

@@ -37,7 +37,7 @@ public sealed class EarnStarAnim : Component
         var start = Object.LocalPosition;
         var end = canvas.FromScreen(to);
         var top = new Vector2((start.X + end.X) / 2, MathF.Max(start.Y, end.Y) + 60);
-        yield return App.Tweens.Run(Object, Flies, t => Object.LocalPosition = Vector2.Lerp(Vector2.Lerp(start, top, t), Vector2.Lerp(top, end, t), t)).WithEase(Ease.InQuad);
+        yield return App.Tweens.Run(Object, Flies, t => Object.LocalPosition = Bow.At(start, top, end, t)).WithEase(Ease.InQuad);
 
         star.Active = false;
         landed();

@@ -34,7 +34,7 @@ public sealed class LevelStar
             ShouldShowStarAnim = true;
         }
         Record.totalStars += value;
-        SaveManager.SaveGame("private/g", "private/h");
+        SaveManager.SaveGame();
     }
 
     /// <summary>The box is opened: the next one is empty and takes more.</summary>
@@ -42,7 +42,7 @@ public sealed class LevelStar
     {
         Record.starBoxProgress = 0;
         Record.boxTargetLevel = Math.Min(Record.boxTargetLevel + 1, BOX_TARGET.Length - 1);
-        SaveManager.SaveGame("private/h", "private/i");
+        SaveManager.SaveGame();
     }
 
     /// <summary>Lets the star of the last level fly between two places on the screen; the action runs when it has landed.</summary>

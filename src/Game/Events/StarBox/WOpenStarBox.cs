@@ -25,12 +25,10 @@ public sealed class WOpenStarBox : WindowBase
     void Build(Ui over)
     {
         ui = over;
-        ui.Picture("fx_rays", 960, 690, 1150).Object.RotateBy(-360, 40).WithEase(Ease.Linear).Loop();
+        ui.Rays(960, 690, 1150, 40);
         box = new(ui, 960, 720);
         okButton = ui.Button("ok", Phrases.Of("ok", "OK"), 960, 992, 320, size: 42, height: 108);
-        adsButton = ui.Button("ads", "×2", 0, 0, 190, Theme.Yellow, 38);
-        ui.Inside(adsButton).Picture("icon_ads", -48, -6, 54);
-        adsButton.Caption!.Object.Rect!.AnchoredPosition += new Vector2(34, 0);
+        adsButton = ui.AdButton("ads", "×2", 0, 0, 190, 38);
         okButton.Object.LocalScale = adsButton.Object.LocalScale = default;
         rewards = StarBoxRewards.Draw();
     }
@@ -65,7 +63,7 @@ public sealed class WOpenStarBox : WindowBase
         tile.LocalScale = default;
         App.Tweens.Run(tile, RewardFlies, t =>
         {
-            tile.LocalPosition = Vector2.Lerp(Vector2.Lerp(from, top, t), Vector2.Lerp(top, to, t), t);
+            tile.LocalPosition = Bow.At(from, top, to, t);
             tile.LocalScale = new(Ease.OutBack.At(Math.Min(1, t * 1.3f)));
         }).WithEase(Ease.OutQuad);
     }

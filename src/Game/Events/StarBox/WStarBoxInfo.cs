@@ -15,7 +15,7 @@ public sealed class WStarBoxInfo : WindowBase
         var panel = ui.Panel("Panel", 640, 230, 640, 620, "window_gold");
         panel.Ribbon(Phrases.Of("star_box", "Star Box"), Theme.Yellow);
         panel.CloseButton();
-        panel.Picture("fx_rays", 960, 446, 440).Object.RotateBy(-360, 20).WithEase(Ease.Linear).Loop();
+        panel.Rays(960, 446, 440, 20);
         panel.Picture("star_box", 960, 446, 250);
         panel.Bar(720, 590, 480, "gold", $"{stars.BoxProgress} / {stars.BoxTarget}").Value = stars.BoxProgress / (float)stars.BoxTarget;
         var left = (stars.BoxTarget - stars.BoxProgress).ToString(CultureInfo.InvariantCulture);

@@ -22,9 +22,7 @@ public sealed class WFreeMoves : WindowBase
         panel.Text("+2", 960, 452, Theme.OnButton(88, Theme.Teal), width: 150);
         panel.TextBox(Phrases.Of("ui_free_moves", "Watch a short ad and play on."), 650, 566, 620, 80, Theme.Strong with { Size = 32 });
         panel.Button("quit", Phrases.Of("ui_give_up", "Give up"), 790, 742, 250, Theme.Coral);
-        var watch = panel.Button("watch", Phrases.Of("play_on", "Play on"), 1108, 742, 310, Theme.Yellow);
-        panel.Inside(watch).Picture("icon_ads", 1008, 736, 56);
-        watch.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(26, 0);
+        panel.AdButton("watch", Phrases.Of("play_on", "Play on"), 1108, 742);
     });
 
     protected override void OnButton(string name)

@@ -73,7 +73,7 @@ public sealed class WLevelFailed : WindowBase
         var card = panel.Card("Offer", 574, 520, 772, 200, "gold");
         var light = card.Box("Light", 592, 534, 736, 162);
         light.Object.Add<ClipArea>();
-        light.Picture("fx_rays", 724, 612, 420).Object.RotateBy(-360, 40).WithEase(Ease.Linear).Loop().InRealTime();
+        light.Rays(724, 612, 420, 40);
         card.Picture("badge_moves", 724, 614, 178);
         card.Text($"+{PlayOnOffer.Moves}", 724, 610, Theme.OnButton(84, Theme.Teal), width: 150);
         var count = offer.Boosters.Length;

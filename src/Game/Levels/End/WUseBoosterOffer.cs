@@ -15,7 +15,7 @@ public sealed class WUseBoosterOffer : WindowBase
     {
         var panel = ui.Panel("Panel", 640, 240, 640, 610, "window_gold");
         panel.Ribbon(Phrases.Of("ui_booster_offer_title", "Need a hand?"), Theme.Yellow, 520, 48);
-        panel.Picture("fx_rays", 960, 468, 440).Object.RotateBy(-360, 20).WithEase(Ease.Linear).Loop();
+        panel.Rays(960, 468, 440, 20);
         w.icon = panel.Picture("double_bomb", 960, 468, 230, 230);
         w.icon.KeepAspect = true;
         panel.TextBox(Phrases.Of("ui_booster_offer", "This one’s yours already. Take it along!"), 700, 596, 520, 96, Theme.Strong with { Size = 32 });

@@ -54,7 +54,7 @@ public sealed partial class LevelInterface
     public override void OfferToSkipBonus(Level level) => ShowPage("SkipBonus");
 
     void PayCoin(Vector2 place)
-        => FlyingIcon.Fly("money", camera.Object.Get<Camera>()!.WorldToScreen(place), () => screen.goals.purse!.ScreenPoint, 0, () =>
+        => FlyTo.Place("money", camera.Object.Get<Camera>()!.WorldToScreen(place), () => screen.goals.purse!.ScreenPoint, 0, () =>
         {
             screen.goals.ShowCoins(++coins);
             screen.goals.purse!.Jump();

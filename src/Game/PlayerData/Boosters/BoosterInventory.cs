@@ -37,7 +37,7 @@ public sealed class BoosterInventory
         if (Owned[(int)id] == count)
             return count;
         Owned[(int)id] = count;
-        SaveManager.SaveGame("private/y");
+        SaveManager.SaveGame();
         Changed.Raise();
         return count;
     }

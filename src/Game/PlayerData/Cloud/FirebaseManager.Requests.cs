@@ -1,73 +1,42 @@
+using System.Runtime.CompilerServices;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 
-using Answer = Action<AggregateException>;
-
-// What can be asked of the server, and what the game hears without one.
+// What can be asked of the server.
 public static partial class FirebaseManager
 {
-    public static void Init(Action? OnComplete) => OnComplete?.Invoke();
-
     public static void OnSignedIn() => inviteURL = "";
 
-    /// <summary>Sends the named parts of the record as they are now: one field such as "private/e", or all of "private/".</summary>
-    public static void UpdatePlayerData(IEnumerable<string> changed, Answer? OnComplete = null) => OnComplete?.Invoke(NotInitialized);
+    /// <summary>Sends parts of the record: JSON texts by names such as "private/e". The record's own <see cref="OnlineCopy"/> does so after each save.</summary>
+    public static Reply<bool> UpdatePlayerData(IReadOnlyDictionary<string, string> changed) => Ask(false, [changed]);
 
-    public static void UpdatePendingPlayerData(Answer? OnComplete = null) => OnComplete?.Invoke(NotInitialized);
-
-    /// <summary>The three parts of the online record as JSON text.</summary>
-    public static void FetchPlayerDataFromServer(Action<string?, string?, string?, AggregateException>? OnComplete) =>
-        OnComplete?.Invoke(null, null, null, NotInitialized);
+    /// <summary>The three parts of the online record as JSON texts.</summary>
+    public static Reply<(string Private, string Public, string Social)> FetchPlayerDataFromServer() => Ask<(string, string, string)>();
 
     /// <summary>Whether the online record must replace the one on this device.</summary>
-    public static void FetchForceLoadFromFirebase(Action<bool, AggregateException>? OnComplete) => OnComplete?.Invoke(false, NotInitialized);
+    public static Reply<bool> FetchForceLoadFromFirebase() => Ask(false);
 
-    public static void FetchLastSavedDatePlayerData(Action<DateTime, AggregateException>? OnComplete) => NoDate(OnComplete);
+    public static Reply<DateTime> FetchLastSavedDatePlayerData() => Ask(Utilities.TimeStampMinValue);
+    public static Reply<DateTime> FetchLastUpdateFriendList() => Ask(Utilities.TimeStampMinValue);
+    public static Reply<DateTime> FetchLastUpdateAdminMails() => Ask(Utilities.TimeStampMinValue);
+    public static Reply<(DateTime User, DateTime Admin)> FetchLastUpdateMails() => Ask((Utilities.TimeStampMinValue, Utilities.TimeStampMinValue));
 
-    public static void FetchLastUpdateFriendList(Action<DateTime, AggregateException>? OnComplete) => NoDate(OnComplete);
-
-    public static void FetchLastUpdateAdminMails(Action<DateTime, AggregateException>? OnComplete) => NoDate(OnComplete);
-
-    public static void FetchLastUpdateMails(Action<DateTime, DateTime, AggregateException>? OnComplete) =>
-        OnComplete?.Invoke(Utilities.TimeStampMinValue, Utilities.TimeStampMinValue, NotInitialized);
-
-    public static void FetchReceivedAdminMailData(Action<Dictionary<string, int>?, AggregateException>? OnComplete) => Nothing(OnComplete);
-
-    public static void FetchAdminMailData(Action<Dictionary<string, Mail>?, AggregateException>? OnComplete) => Nothing(OnComplete);
-
-    public static void FetchUserMailData(Action<Dictionary<string, Mail>?, AggregateException>? OnComplete) => Nothing(OnComplete);
-
-    public static void FetchFriends(Action<Dictionary<string, Friend>?, AggregateException>? OnComplete) => Nothing(OnComplete);
-
-    public static void FetchData<T>(string key, Action<T?, AggregateException>? OnComplete) => Nothing(OnComplete);
-
-    public static void FetchAnnouncementData(Action? OnComplete) => OnComplete?.Invoke();
-
-    public static void FetchTeamData(string key, Action? OnComplete) => OnComplete?.Invoke();
-
-    public static void FetchSeasonalData(Action? OnComplete) => OnComplete?.Invoke();
-
-    public static void FetchSeasonalVersion(Action? OnComplete) => OnComplete?.Invoke();
-
-    public static void FetchRemoteEventData(Action? OnComplete) => OnComplete?.Invoke();
-
-    public static void UpdateFriends(string id, Answer? OnComplete = null) => OnComplete?.Invoke(NotInitialized);
-
-    public static void SendAskLives(string id, Mail mail, Answer? OnComplete = null) => OnComplete?.Invoke(NotInitialized);
-
-    public static void ForceUpdateRank(Answer? OnComplete = null) => OnComplete?.Invoke(NotInitialized);
+    public static Reply<Dictionary<string, int>> FetchReceivedAdminMailData() => Ask<Dictionary<string, int>>();
+    public static Reply<Dictionary<string, Mail>> FetchAdminMailData() => Ask<Dictionary<string, Mail>>();
+    public static Reply<Dictionary<string, Mail>> FetchUserMailData() => Ask<Dictionary<string, Mail>>();
+    public static Reply<Dictionary<string, Friend>> FetchFriends() => Ask<Dictionary<string, Friend>>();
+    public static Reply<bool> UpdateFriends(string id) => Ask(false, [id]);
+    public static Reply<bool> SendAskLives(string id, Mail mail) => Ask(false, [id, mail]);
 
     /// <summary>The player's region code.</summary>
-    public static void GetCountry(Action<AggregateException, string?>? OnComplete) => OnComplete?.Invoke(NotInitialized, null);
+    public static Reply<string> GetCountry() => Ask<string>();
 
     /// <summary>A link that invites a friend.</summary>
-    public static void GenerateInvitationURI(Action<AggregateException, string?>? OnComplete) => OnComplete?.Invoke(NotInitialized, null);
+    public static Reply<string> GenerateInvitationURI() => Ask<string>();
 
     /// <summary>A short form of a link; the link itself where there is none.</summary>
-    public static void ShortenURL(string longDynamicLink, Action<string>? OnComplete) => OnComplete?.Invoke(longDynamicLink);
+    public static Reply<string> ShortenURL(string longDynamicLink) => Ask(longDynamicLink, [longDynamicLink]);
 
-    static void Nothing<T>(Action<T?, AggregateException>? answer) => answer?.Invoke(default, NotInitialized);
-
-    static void NoDate(Action<DateTime, AggregateException>? answer) => answer?.Invoke(Utilities.TimeStampMinValue, NotInitialized);
+    static Reply<T> Ask<T>(T? otherwise = default, object[]? with = null, [CallerMemberName] string what = "") => Cloud.Ask(what, with ?? [], otherwise);
 }

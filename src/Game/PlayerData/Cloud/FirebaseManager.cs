@@ -4,15 +4,18 @@ using Parlour.Engine;
 namespace Parlour.Game.Player;
 
 /// <summary>
-/// The game's one door to an online copy of the player's record and to what other players see. This build has no server behind it:
-/// it is never online, and every request is answered once, before the call returns, with an error that says so.
+/// The game's one door to an online copy of the player's record and to what other players see. Behind it stands an <see cref="ICloud"/>; the
+/// one that ships has no server, is never online and answers within the call.
 /// </summary>
 public static partial class FirebaseManager
 {
     static Run Current => GameApp.Current.Single<Run>();
 
-    public static bool IsInitialized => false;
-    public static bool IsOnline => false;
+    /// <summary>Who answers.</summary>
+    public static ICloud Cloud { get => Current.Cloud; set => Current.Cloud = value; }
+
+    public static bool IsInitialized => IsOnline;
+    public static bool IsOnline => Cloud.IsOnline;
     public static bool IsAuthLoggedIn => false;
 
     /// <summary>The connection is being looked into; whoever needs it waits.</summary>
@@ -20,8 +23,6 @@ public static partial class FirebaseManager
 
     /// <summary>The player's invitation link, empty until there is one.</summary>
     public static string inviteURL { get => Current.InviteURL; set => Current.InviteURL = value; }
-
-    static AggregateException NotInitialized => new(new InvalidOperationException("Firebase not initialized"));
 
     /// <summary>Ends a wait for an answer that may never come. Runs in real time and answers an id for <see cref="RemoveTimeout"/>.</summary>
     public static string SetTimeout(float seconds, Action? action)
@@ -86,5 +87,6 @@ public static partial class FirebaseManager
     {
         public readonly Dictionary<string, Delay> TimeOuts = [];
         public string InviteURL = "";
+        public ICloud Cloud = new NoCloud();
     }
 }

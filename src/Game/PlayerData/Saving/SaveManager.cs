@@ -29,7 +29,7 @@ public static class SaveManager
     }
 
     /// <inheritdoc cref="SavedGame.SaveGame"/>
-    public static void SaveGame(params string[] changed) => Game.SaveGame(changed);
+    public static void SaveGame() => Game.SaveGame();
 
     /// <inheritdoc cref="SavedGame.SaveGameLater"/>
     public static void SaveGameLater() => Game.SaveGameLater();

@@ -22,6 +22,7 @@ public sealed partial class SavedGame : IDisposable
     readonly SaveLock padlock;
     readonly SafeFile file;
     readonly ArrayBufferWriter<byte> json = new();
+    readonly OnlineCopy online = new();
     bool isWanted, isUrgent;
 
     public SavedGame()
@@ -39,16 +40,11 @@ public sealed partial class SavedGame : IDisposable
     /// <summary>After every save that reached the disk, with the record as it was at the start.</summary>
     public event Action<PlayerData>? SavePerformed;
 
-    /// <summary>
-    /// Asks for a save, which is made as soon as the running action is over. The changed parts of the record, such as "private/e",
-    /// also go to the player's online copy.
-    /// </summary>
-    public void SaveGame(params string[] changed)
+    /// <summary>Asks for a save, which is made as soon as the running action is over. What has changed goes to the online copy, too.</summary>
+    public void SaveGame()
     {
         isUrgent = true;
         SaveIn(0);
-        if (changed.Length > 0)
-            FirebaseManager.UpdatePlayerData(changed);
     }
 
     /// <summary>Asks for a save after a short pause, which each such request begins anew: for what changes many times a second.</summary>
@@ -81,6 +77,7 @@ public sealed partial class SavedGame : IDisposable
             return false;
 
         app.Preferences.SetDate(LocalSaveTimeKey, options.Clock.GetLocalNow().DateTime);
+        online.Update(json.WrittenMemory);
         SavePerformed?.Invoke(playerDataNotReversible);
         return true;
     }

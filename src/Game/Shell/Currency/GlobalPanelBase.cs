@@ -39,7 +39,7 @@ public abstract class GlobalPanelBase<T>(GlobalPanelType type) : Singleton<T> wh
             if (fromPosition == default) fromPosition = new Vector2(App.Screen.Width, App.Screen.Height) / 2;
             var counter = GlobalPanelController.Top(type);
             var icons = amount > 2 ? MostIcons : (int)amount;
-            for (var i = 0; i < icons; i++) FlyingIcon.Fly(IconName, fromPosition, counter, i);
+            for (var i = 0; i < icons; i++) FlyTo.Counter(IconName, fromPosition, counter, i);
             Say("+", amount, fromPosition, Gain, up: true);
         }
         Change(amount);
@@ -75,7 +75,7 @@ public abstract class GlobalPanelBase<T>(GlobalPanelType type) : Singleton<T> wh
     void Change(double by)
     {
         kind.Change(by);
-        SaveManager.SaveGame(kind.Key);
+        SaveManager.SaveGame();
         GlobalPanelController.UpdateAll(type);
         OnValueUpdated.Raise();
     }

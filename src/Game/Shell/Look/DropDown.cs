@@ -58,42 +58,10 @@ public sealed class DropDown : Component
         panel.Object.Add<SortingGroup>(g => g.Order = 1000);
         panel.Object.Add<LayoutItem>(i => i.Ignored = true);
         list = panel.Object;
-        var entries = panel.List("Entries", left + 10, top + 12, width - 20, rows, bar: false);
-        entries.RowLength = RowHeight;
-        entries.Make = _ => MakeRow(width - 20);
-        entries.Fill = FillRow;
-        entries.Refill(Options.Count);
-        if (index >= 0) entries.JumpTo(index, Align.Middle);
+        var entries = panel.Cells<Entry, (DropDown, int)>("Entries", left + 10, top + 12, width - 20, rows, RowHeight, bar: false);
+        entries.Show([.. Options.Select((_, i) => (this, i))]);
+        if (index >= 0) entries.List.JumpTo(index, Align.Middle);
         App.Input.AnyPress.Add(PressedElsewhere);
-    }
-
-    static SceneObject MakeRow(float width)
-    {
-        var row = new SceneObject("Row") { Rect = new UiRect(width, RowHeight) };
-        row.Add<Image>(i => i.CatchesPointer = true);
-        row.Add<Button>(b => b.Sound = "tab");
-        new Ui(row, default, new(width, RowHeight)).Text("", 16, RowHeight / 2 - 1, new(25, Theme.Cocoa), Align.Start, width - 32).MinSize = 12;
-        return row;
-    }
-
-    void FillRow(SceneObject row, int at)
-    {
-        row.GetBelow<Label>()!.Text = Options[at];
-        var face = row.Get<Image>()!;
-        var button = row.Get<Button>()!;
-        void Show(ButtonState state)
-        {
-            face.SpriteName = at == index ? "dropdown_row_on" : "dropdown_row_hover";
-            face.Color = Color.White.WithAlpha(at == index || state is ButtonState.Hover or ButtonState.Pressed ? 1 : 0);
-        }
-        button.StateChanged.Clear();
-        button.StateChanged.Add(Show);
-        Show(button.State);
-        button.SetHandler(() =>
-        {
-            Close();
-            Index = at;
-        });
     }
 
     public void Close()
@@ -112,6 +80,41 @@ public sealed class DropDown : Component
     }
 
     protected override void Disabled() => Close();
+
+    /// <summary>One of the words, by its place.</summary>
+    sealed class Entry : Cell<(DropDown Of, int Index)>
+    {
+        Image face = null!;
+        Button button = null!;
+        Label text = null!;
+
+        protected override void Build(Ui ui)
+        {
+            face = Object.Add<Image>(i => i.CatchesPointer = true);
+            button = Object.Add<Button>(b => b.Sound = "tab");
+            button.StateChanged.Add(Light);
+            button.SetHandler(() =>
+            {
+                Item.Of.Close();
+                Item.Of.Index = Item.Index;
+            });
+            text = ui.Text("", 16, RowHeight / 2 - 1, new(25, Theme.Cocoa), Align.Start, ui.Size.X - 32);
+            text.MinSize = 12;
+        }
+
+        protected override void Show((DropDown Of, int Index) entry)
+        {
+            text.Text = entry.Of.Options[entry.Index];
+            Light(button.State);
+        }
+
+        void Light(ButtonState state)
+        {
+            var isChosen = Item.Of.Index == Item.Index;
+            face.SpriteName = isChosen ? "dropdown_row_on" : "dropdown_row_hover";
+            face.Color = Color.White.WithAlpha(isChosen || state is ButtonState.Hover or ButtonState.Pressed ? 1 : 0);
+        }
+    }
 }
 
 public static partial class Kit

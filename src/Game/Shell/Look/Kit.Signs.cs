@@ -48,6 +48,14 @@ public static partial class Kit
         return track.Object.Add<ProgressBar>(b => b.Filling = filling);
     }
 
+    /// <summary>Rays of light behind something won; once round in so many seconds.</summary>
+    public static Image Rays(this Ui ui, float x, float y, float size, float seconds = 30)
+    {
+        var rays = ui.Picture("fx_rays", x, y, size);
+        rays.Object.RotateBy(-360, seconds).WithEase(Ease.Linear).Loop().InRealTime();
+        return rays;
+    }
+
     /// <summary>The ring of beads that turns while something is awaited.</summary>
     public static SceneObject Spinner(this Ui ui, float x, float y, float size = 110)
     {

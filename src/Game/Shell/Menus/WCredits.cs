@@ -109,6 +109,6 @@ public sealed class WCredits : WindowBase, IPressable
     {
         if (!int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out var level)) return;
         SaveManager.playerData.publicData.currentLevelPlayed = Math.Clamp(level - 1, 0, Core.gameConfig!.GetBuildConfig().levelCount);
-        SaveManager.SaveGame("public/b");
+        SaveManager.SaveGame();
     }
 }

@@ -48,7 +48,7 @@ public sealed class WChangeName : WindowBase
             return;
         }
         SaveManager.playerData.publicData.playerName = name;
-        SaveManager.SaveGame("public/a");
+        SaveManager.SaveGame();
         var title = App.Scenes.Root.GetBelow<TitleSceneController>();
         title?.UpdateText();
         Close(() => { if (startOnClose) title?.OnButtonClicked("play"); });

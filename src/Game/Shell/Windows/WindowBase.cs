@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
 
@@ -72,6 +73,32 @@ public abstract class WindowBase : Component, IButtonListener
 
     /// <summary>False for a window that answers to its "close" button in <see cref="OnButton"/>.</summary>
     protected virtual bool ClosesByItself => true;
+
+    bool isAsking;
+
+    /// <summary>
+    /// Waits for a service. Meanwhile something turns over the window and a second question is dropped, but the window can be closed at any time;
+    /// an answer that comes after that is ignored.
+    /// </summary>
+    protected void Ask<T>(Func<Reply<T>> question, Action<Reply<T>> then)
+    {
+        if (isAsking) return;
+        isAsking = true;
+        var reply = question();
+        SceneObject? spinner = null;
+        if (!reply.IsThere)
+        {
+            spinner = new Ui(Object).Spinner(960, 540);
+            spinner.Name = "Waiting";
+        }
+        reply.Then(answer =>
+        {
+            isAsking = false;
+            if (!IsAlive || WindowController.isClosing) return;
+            spinner?.Destroy();
+            then(answer);
+        });
+    }
 
     /// <summary>Closes with a movement; the action runs when the window is gone.</summary>
     protected void Close(Action? closed = null) => WindowController.CloseWindow(closedAction: closed);

@@ -72,7 +72,7 @@ sealed class GiftView : Component, IPressable
         {
             var end = Object.FromScreen(to());
             var corner = new Vector2(from.X + (end.X - from.X) * .3f, MathF.Max(from.Y, end.Y) + 160);
-            gift.LocalPosition = Vector2.Lerp(Vector2.Lerp(from, corner, t), Vector2.Lerp(corner, end, t), t);
+            gift.LocalPosition = Bow.At(from, corner, end, t);
             gift.LocalScale = new(1 - .55f * t);
         }).WithEase(Ease.InQuad);
         Object.Destroy();

@@ -49,7 +49,7 @@ public sealed partial class WonPicture
     void Land(Vector2 screenPoint)
     {
         if (isHurried) return;
-        FlyingIcon.Fly("money", screenPoint, () => purse.ScreenPoint, 0, () =>
+        FlyTo.Place("money", screenPoint, () => purse.ScreenPoint, 0, () =>
         {
             if (isHurried) return;
             paid++;

@@ -20,10 +20,7 @@ public sealed partial class WonPicture
     {
         // The level just won is counted already.
         if (won.Pay.Coins == 0 || SaveManager.playerData.publicData.currentLevelPlayed <= WonLevels || !Advertisements.Instance.IsAdReady(AdsTarget.LevelCompleteBonus)) return;
-        offer = foot.Button(Offer, Phrases.Of("ui_double_coins", "Double the coins"), 1620, 666, 330, Theme.Yellow, 28);
-        foot.Inside(offer).Picture("icon_ads", 1500, 661, 50);
-        offer.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(24, 0);
-        offer.Caption.Object.Rect.Size -= new System.Numerics.Vector2(48, 0);
+        offer = foot.AdButton(Offer, Phrases.Of("ui_double_coins", "Double the coins"), 1620, 666, 330, 28);
     }
 
     void Watch() => Advertisements.Instance.ShowAd(AdsTarget.LevelCompleteBonus, () =>

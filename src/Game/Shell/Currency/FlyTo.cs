@@ -4,18 +4,19 @@ using Parlour.Engine;
 namespace Parlour.Game.Shell;
 
 /// <summary>A coin or the like on its way to a counter. It hops up, then goes there faster and faster, wherever the counter moves.</summary>
-static class FlyingIcon
+public static class FlyTo
 {
     const float Seconds = .8f, Apart = .07f, Size = 72, Hop = 34, Leaves = .3f, Scatter = 46;
 
-    public static void Fly(string icon, Vector2 from, GlobalPanelController counter, int number)
+    /// <summary>To a counter, which shows it when it has landed.</summary>
+    public static void Counter(string icon, Vector2 from, GlobalPanelController counter, int number)
     {
         counter.Expect(1);
-        Fly(icon, from, () => counter.IconPoint, number, counter.Landed);
+        Place(icon, from, () => counter.IconPoint, number, counter.Landed);
     }
 
     /// <summary>Between two points of the screen; the number says which of several it is.</summary>
-    public static void Fly(string icon, Vector2 from, Func<Vector2> to, int number, Action landed)
+    public static void Place(string icon, Vector2 from, Func<Vector2> to, int number, Action landed)
     {
         var app = GameApp.Current;
         var sky = Core.topLayerCanvas;
@@ -39,7 +40,7 @@ static class FlyingIcon
             var way = Ease.InCubic.At((t - Leaves) / (1 - Leaves));
             var end = sky.FromScreen(to());
             var corner = new Vector2(start.X + 160 * side, (start.Y + end.Y) / 2);
-            flying.LocalPosition = Vector2.Lerp(Vector2.Lerp(hopped, corner, way), Vector2.Lerp(corner, end, way), way);
+            flying.LocalPosition = Bow.At(hopped, corner, end, way);
         }).After(number * Apart).WithEase(Ease.Linear).InRealTime().WithId("global").OnDone(() =>
         {
             app.Audio.Play(icon == "gem" ? "gem_land" : "coin_land");

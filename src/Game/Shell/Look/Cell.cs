@@ -1,0 +1,83 @@
+using System.Numerics;
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>A row, tile or card of a list. It builds itself once, and then shows one entry after the other as the player scrolls.</summary>
+public abstract class Cell<T> : Component
+{
+    /// <summary>What it shows now.</summary>
+    public T Item { get; private set; } = default!;
+
+    protected override void Created() => Build(new Ui(Object, default, Object.Rect!.Size));
+
+    /// <summary>Places count from its upper left.</summary>
+    protected abstract void Build(Ui ui);
+
+    protected abstract void Show(T item);
+
+    internal void Fill(T item) => Show(Item = item);
+}
+
+/// <summary>A list of cells; see <see cref="Kit.Cells"/>.</summary>
+public sealed class CellList<TCell, T>(RecyclingList list, Ui ui, Vector2 middle, string empty) where TCell : Cell<T>, new()
+{
+    Label? note;
+    SceneObject? spinner;
+
+    public RecyclingList List => list;
+    public IReadOnlyList<T> Items { get; private set; } = [];
+
+    /// <summary>Shows these, from the first one on. Without any, the list says so.</summary>
+    public void Show(IReadOnlyList<T> items)
+    {
+        Items = items;
+        Stop();
+        list.Refill(items.Count);
+        if (items.Count == 0 && empty.Length > 0) note = ui.Text(empty, middle.X, middle.Y, Theme.Note with { Size = 30 }, width: list.Area!.Object.Rect!.Width - 40);
+    }
+
+    /// <summary>Something turns in its place until the entries are there.</summary>
+    public void Wait()
+    {
+        Items = [];
+        Stop();
+        list.Refill(0);
+        spinner = ui.Spinner(middle.X, middle.Y);
+    }
+
+    /// <summary>Fills the cells in view anew; the entries have changed.</summary>
+    public void Update()
+    {
+        foreach (var cell in list.Object.GetAllBelow<TCell>(inactive: false)) cell.Fill(cell.Item);
+    }
+
+    void Stop()
+    {
+        note?.Object.Destroy();
+        spinner?.Destroy();
+        (note, spinner) = (null, null);
+    }
+}
+
+public static partial class Kit
+{
+    /// <summary>A list whose cells are a component of their own: <c>ui.Cells&lt;FriendRow, Friend&gt;("Friends", 600, 200, 700, 500, 110).Show(friends)</c>.</summary>
+    /// <param name="length">The length of a cell along the list.</param>
+    /// <param name="empty">What stands there without any entries.</param>
+    public static CellList<TCell, T> Cells<TCell, T>(this Ui ui, string name, float left, float top, float width, float height, float length, string empty = "", bool bar = true, bool sideways = false, int lanes = 1)
+        where TCell : Cell<T>, new()
+    {
+        var list = ui.List(name, left, top, width, height, bar, sideways);
+        var cells = new CellList<TCell, T>(list, ui, new(left + width / 2, top + height / 2), empty);
+        (list.RowLength, list.Lanes) = (length, lanes);
+        list.Make = _ =>
+        {
+            var cell = new SceneObject(typeof(TCell).Name) { Rect = sideways ? new UiRect(length, height / lanes) : new UiRect(width / lanes, length) };
+            cell.Add<TCell>();
+            return cell;
+        };
+        list.Fill = (cell, index) => cell.Get<TCell>()!.Fill(cells.Items[index]);
+        return cells;
+    }
+}
