@@ -10,8 +10,8 @@ public class ManyDaysTests
     static PrivateData Record => SaveManager.playerData.privateData;
 
     /// <summary>Coins, and the price of all that was bought for them.</summary>
-    static double Wealth => Record.totalCoins + Enumerable.Range(0, DecorData.DEFAULT_DECOR_ROOM_COUNT).Sum(room =>
-        DecorData.Instance[room].Where(r => DecorManager.Instance.IsOwned(room, r.CategoryIdx, r.VariantIdx)).Sum(r => r.Price));
+    static double Wealth => Record.totalCoins + Enumerable.Range(0, DecorData.DEFAULT_DECOR_ROOM_COUNT).Sum(room
+        => DecorData.Instance[room].Where(r => DecorManager.Instance.IsOwned(room, r.CategoryIdx, r.VariantIdx)).Sum(r => r.Price));
 
     /// <summary>Somebody who presses whatever there is comes back day after day: always welcome, and never poorer.</summary>
     [Fact]

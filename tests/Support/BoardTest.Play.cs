@@ -49,8 +49,7 @@ public sealed partial class BoardTest
     {
         var field = Level.Field;
         var area = Level.Design.area;
-        return string.Join(" / ", Enumerable.Range(0, area.height).Reverse().Select(y =>
-            string.Join(' ', Enumerable.Range(0, area.width).Select(x => Sign(field[x, y])))));
+        return string.Join(" / ", Enumerable.Range(0, area.height).Reverse().Select(y => string.Join(' ', Enumerable.Range(0, area.width).Select(x => Sign(field[x, y])))));
     }
 
     char Sign(Slot? slot)

@@ -44,8 +44,7 @@ public sealed partial class PicturesTests
         Assert.Contains(0x000000, Enumerable.Range(200, 100).Select(x => At(x, 400)));
     }
 
-    static Image Fill(Ui ui, float left, float top, float size, string color) =>
-        ui.Add<Image>("Fill", left, top, size, size, i => (i.SpriteName, i.Color) = ("white", color));
+    static Image Fill(Ui ui, float left, float top, float size, string color) => ui.Add<Image>("Fill", left, top, size, size, i => (i.SpriteName, i.Color) = ("white", color));
 
     static Sprite Disc(GameApp app)
     {

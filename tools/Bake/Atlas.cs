@@ -97,8 +97,7 @@ sealed class Atlas(Cache cache, Progress progress)
             var pixels = entry.File == "" ? entry.Size with { Data = Enumerable.Repeat(uint.MaxValue, White * White).ToArray() } : Pixels.Read(entry.File, true);
             pixels = entry.Change?.Invoke(pixels) ?? pixels;
             for (var y = -Padding; y < Cell(pixels.Height) - Padding; y++)
-                for (var x = -Padding; x < Cell(pixels.Width) - Padding; x++)
-                    data[(top + y) * width + left + x] = pixels.At(x, y);
+                for (var x = -Padding; x < Cell(pixels.Width) - Padding; x++) data[(top + y) * width + left + x] = pixels.At(x, y);
         }
         var raw = MemoryMarshal.AsBytes(data.AsSpan());
         var file = new byte[12 + LZ4Codec.MaximumOutputSize(raw.Length)];

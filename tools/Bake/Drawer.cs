@@ -22,8 +22,7 @@ sealed class Drawer(string art, Cache cache)
         // the costly ones first, so that no core is left with a large picture at the end
         var order = Enumerable.Range(0, files.Length).OrderBy(i => cache.Has(keys[i])).ThenByDescending(i => Cost(sprites[i])).ToList();
         progress.Start("Drawing sprites", order.Count(i => !cache.Has(keys[i])));
-        Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), i =>
-            files[i] = cache.Get(keys[i], () =>
+        Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), i => files[i] = cache.Get(keys[i], () =>
             {
                 var pixels = Draw(sprites[i]).Pack();
                 progress.Step();

@@ -23,8 +23,8 @@ static class Output
         Cache.WriteWhole(to, bytes);
     }
 
-    static bool Same(string a, string b) =>
-        new FileInfo(b) is { Exists: true } info && info.Length == new FileInfo(a).Length && File.ReadAllBytes(a).AsSpan().SequenceEqual(File.ReadAllBytes(b));
+    static bool Same(string a, string b)
+        => new FileInfo(b) is { Exists: true } info && info.Length == new FileInfo(a).Length && File.ReadAllBytes(a).AsSpan().SequenceEqual(File.ReadAllBytes(b));
 
     /// <summary>Removes what an earlier bake left and no longer belongs there.</summary>
     public static void KeepOnly(string folder, IEnumerable<string> files)

@@ -19,6 +19,6 @@ sealed class Stamp(string file, params string[] folders)
     }
 
     // What a build puts beside the sources is no reason to bake.
-    static IEnumerable<FileInfo> Files(DirectoryInfo folder) =>
-        folder.EnumerateFiles().Concat(folder.EnumerateDirectories().Where(d => d.Name is not ("bin" or "obj")).SelectMany(Files));
+    static IEnumerable<FileInfo> Files(DirectoryInfo folder)
+        => folder.EnumerateFiles().Concat(folder.EnumerateDirectories().Where(d => d.Name is not ("bin" or "obj")).SelectMany(Files));
 }

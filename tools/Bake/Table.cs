@@ -28,6 +28,5 @@ sealed record Row(string File, int Line, string[] Cells)
 static class Table
 {
     /// <summary>All lines below the heading; empty ones are skipped.</summary>
-    public static List<Row> Read(string file) =>
-        File.ReadLines(file).Select((text, i) => new Row(file, i + 1, text.Split('\t'))).Skip(1).Where(r => r[0] != "").ToList();
+    public static List<Row> Read(string file) => File.ReadLines(file).Select((text, i) => new Row(file, i + 1, text.Split('\t'))).Skip(1).Where(r => r[0] != "").ToList();
 }

@@ -12,5 +12,4 @@ using Parlour.Bench;
 ];
 
 foreach (var row in rows)
-    if (args.Length == 0 || args.Any(row.Name.Contains))
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{row.Name} {row.Measure():0.##}"));
+    if (args.Length == 0 || args.Any(row.Name.Contains)) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{row.Name} {row.Measure():0.##}"));

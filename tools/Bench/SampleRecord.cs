@@ -14,8 +14,7 @@ static class SampleRecord
         record.publicData.playerName = "Ada";
         record.publicData.roomUnlocked = [.. Enumerable.Repeat(true, Rooms)];
         FillRooms(record.privateData);
-        for (var number = 0; number < Items; number++)
-            record.privateData.freeDecorSaveDatas.Add(Item(number));
+        for (var number = 0; number < Items; number++) record.privateData.freeDecorSaveDatas.Add(Item(number));
         for (var number = 0; number < Friends; number++)
             record.socialData.friends[$"friend{number}"] = new() { name = $"Friend {number}", level = $"{number * 7}", friendSince = number * 86_400_000L };
         return record;

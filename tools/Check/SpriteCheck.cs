@@ -8,8 +8,7 @@ static partial class SpriteCheck
     public static IEnumerable<Fault> Run(Assets assets)
     {
         foreach (var line in assets.Lines("art/slot_renderers.json"))
-            if (Texture().Match(line.Text) is { Success: true } m && !assets.HasSprite(m.Groups[1].Value))
-                yield return line.Fault($"there is no sprite '{m.Groups[1].Value}'");
+            if (Texture().Match(line.Text) is { Success: true } m && !assets.HasSprite(m.Groups[1].Value)) yield return line.Fault($"there is no sprite '{m.Groups[1].Value}'");
     }
 
     [GeneratedRegex("\"texture\": \"([^\"]*)\"")]

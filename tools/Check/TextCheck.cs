@@ -13,8 +13,7 @@ static partial class TextCheck
         {
             var wanted = Phrases.Read(assets, english, faults);
             foreach (var phrase in wanted.Values) faults.AddRange(Marks(assets, phrase));
-            foreach (var language in assets.Folders("texts").Where(l => !l.EndsWith("/en", StringComparison.Ordinal)))
-                Compare(assets, wanted, $"{language}/{name}", faults);
+            foreach (var language in assets.Folders("texts").Where(l => !l.EndsWith("/en", StringComparison.Ordinal))) Compare(assets, wanted, $"{language}/{name}", faults);
         }
         return faults;
     }

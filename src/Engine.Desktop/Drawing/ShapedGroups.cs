@@ -73,8 +73,8 @@ sealed class ShapedGroups : IDisposable
         return layers[number] = Create(device, whole);
     }
 
-    static RenderTarget2D Create(GraphicsDevice device, Rectangle whole) =>
-        new(device, whole.Width, whole.Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+    static RenderTarget2D Create(GraphicsDevice device, Rectangle whole)
+        => new(device, whole.Width, whole.Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
 
     public void Dispose()
     {

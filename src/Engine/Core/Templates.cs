@@ -35,8 +35,7 @@ public sealed class Templates(GameApp app)
     {
         var made = Build(path);
         if (originals.TryGetValue(path, out var original))
-            for (var i = 0; i < Math.Min(made.Components.Count, original.Components.Count); i++)
-                (made.Components[i] as ITemplated)?.TakeFrom(original.Components[i]);
+            for (var i = 0; i < Math.Min(made.Components.Count, original.Components.Count); i++) (made.Components[i] as ITemplated)?.TakeFrom(original.Components[i]);
         set?.Invoke(made);
         parent?.AddChild(made);
         return made;

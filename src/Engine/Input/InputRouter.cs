@@ -33,8 +33,8 @@ public sealed partial class InputRouter
     /// <summary>What can be hit although input is blocked; objects below it can, too.</summary>
     public Func<SceneObject, bool> Passes { get; set; } = o => o.Layer == "Unblockable";
 
-    /// <summary>Escape, once a press, unless a text field used it. The newest listener that returns true keeps it from the others.</summary>
-    public List<Func<bool>> BackHandlers { get; } = [];
+    /// <summary>Escape, once a press, unless a text field used it.</summary>
+    public BackHandlers BackHandlers { get; } = new();
 
     /// <summary>Each press anywhere, with the object hit or null; before the object gets it.</summary>
     public Signal<PointerPress> AnyPress { get; } = new();
@@ -129,9 +129,6 @@ public sealed partial class InputRouter
             Focus.KeyPressed(key);
             return;
         }
-        if (key != Key.Escape) return;
-        // A listener may take itself and others off the list.
-        var all = BackHandlers.ToArray();
-        for (var i = all.Length - 1; i >= 0; i--) if (BackHandlers.Contains(all[i]) && all[i]()) return;
+        if (key == Key.Escape) BackHandlers.Press();
     }
 }

@@ -38,6 +38,9 @@ public abstract class Tween : Wait
     public Tween WithEase(Ease value) { ease = value; return this; }
     public Tween WithId(string id) { Id = id; return this; }
 
+    /// <summary>Goes on when the scene changes.</summary>
+    public Tween Surviving() => WithId(Tweens.Survivor);
+
     /// <summary>Waits first; repeats don't wait again.</summary>
     public Tween After(float seconds) { delay = seconds; time = -seconds; return this; }
 

@@ -5,9 +5,11 @@ namespace Parlour.Engine;
 /// <summary>All running tweens.</summary>
 public sealed class Tweens
 {
+    internal const string Survivor = "global";
+
     readonly GameApp app;
     readonly List<Tween> tweens = [];
-    readonly HashSet<string> surviving = ["global"];
+    readonly HashSet<string> surviving = [Survivor];
 
     internal Tweens(GameApp app) => this.app = app;
 

@@ -28,15 +28,12 @@ public sealed class DiskFiles(string folder) : IFiles
 
     public void Delete(string name)
     {
-        if (Exists(name))
-            File.Delete(PathOf(name));
+        if (Exists(name)) File.Delete(PathOf(name));
     }
 
-    public IReadOnlyList<string> List() =>
-        Directory.Exists(Folder) ? [.. Directory.EnumerateFiles(Folder).Select(path => Path.GetFileName(path)!)] : [];
+    public IReadOnlyList<string> List() => Directory.Exists(Folder) ? [.. Directory.EnumerateFiles(Folder).Select(path => Path.GetFileName(path)!)] : [];
 
-    string PathOf(string name) =>
-        name.Length > 0 && name == Path.GetFileName(name)
+    string PathOf(string name) => name.Length > 0 && name == Path.GetFileName(name)
             ? Path.Combine(Folder, name)
             : throw new ArgumentException($"'{name}' is not a plain file name", nameof(name));
 }

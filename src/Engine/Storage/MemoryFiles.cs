@@ -17,12 +17,10 @@ public sealed class MemoryFiles : IFiles
 
     public void Flush(string name)
     {
-        if (!Exists(name))
-            throw Missing(name);
+        if (!Exists(name)) throw Missing(name);
     }
 
-    public void Replace(string from, string to) =>
-        files[to] = files.TryRemove(from, out var bytes) ? bytes : throw Missing(from);
+    public void Replace(string from, string to) => files[to] = files.TryRemove(from, out var bytes) ? bytes : throw Missing(from);
 
     public void Delete(string name) => files.TryRemove(name, out _);
 

@@ -24,24 +24,20 @@ public sealed class Preferences
 
     public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
 
-    public int GetInt(string key, int fallback = 0) =>
-        int.TryParse(GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+    public int GetInt(string key, int fallback = 0) => int.TryParse(GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
-    public float GetFloat(string key, float fallback = 0) =>
-        float.TryParse(GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+    public float GetFloat(string key, float fallback = 0) => float.TryParse(GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     public bool GetBool(string key, bool fallback = false) => bool.TryParse(GetText(key), out var value) ? value : fallback;
 
     /// <summary>The date with the kind it was set with, or null when there is none.</summary>
-    public DateTime? GetDate(string key) =>
-        DateTime.TryParseExact(GetText(key), "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var value)
+    public DateTime? GetDate(string key) => DateTime.TryParseExact(GetText(key), "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var value)
             ? value
             : null;
 
     public void SetText(string key, string value)
     {
-        if (values.TryGetValue(key, out var old) && old == value)
-            return;
+        if (values.TryGetValue(key, out var old) && old == value) return;
         values[key] = value;
         changed = true;
     }
@@ -65,8 +61,7 @@ public sealed class Preferences
     /// <summary>Stores the changes made since the last time. False when the disk refused; they are tried again next time.</summary>
     public bool Flush()
     {
-        if (changed && file.Write(Format()))
-            changed = false;
+        if (changed && file.Write(Format())) changed = false;
         return !changed;
     }
 
@@ -83,8 +78,7 @@ public sealed class Preferences
         using (var json = new Utf8JsonWriter(bytes, new JsonWriterOptions { Indented = true }))
         {
             json.WriteStartObject();
-            foreach (var (key, value) in values)
-                json.WriteString(key, value);
+            foreach (var (key, value) in values) json.WriteString(key, value);
             json.WriteEndObject();
         }
 

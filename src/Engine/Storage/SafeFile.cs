@@ -66,14 +66,11 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
                 files.Write(part, bytes.Span);
                 files.Replace(part, newest);
             });
-            if (!written)
-                return false;
+            if (!written) return false;
         }
 
-        if (!files.FlushIsSlow)
-            return Settle();
-        if (Interlocked.Exchange(ref queued, 1) == 0)
-            Task.Delay(Calm).ContinueWith(_ => Settle(), TaskScheduler.Default);
+        if (!files.FlushIsSlow) return Settle();
+        if (Interlocked.Exchange(ref queued, 1) == 0) Task.Delay(Calm).ContinueWith(_ => Settle(), TaskScheduler.Default);
         return true;
     }
 
@@ -88,17 +85,14 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
                 lock (names)
                 {
                     SetUnreadableAside();
-                    if (files.Exists(newest))
-                        files.Replace(newest, next);
-                    if (!files.Exists(next))
-                        return;
+                    if (files.Exists(newest)) files.Replace(newest, next);
+                    if (!files.Exists(next)) return;
                 }
 
                 files.Flush(next);
                 lock (names)
                 {
-                    if (files.Exists(name))
-                        files.Replace(name, previous);
+                    if (files.Exists(name)) files.Replace(name, previous);
                     files.Replace(next, name);
                 }
             });
@@ -110,8 +104,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
     {
         lock (settling)
         {
-            lock (names)
-                return Try(() => Array.ForEach([part, .. NewestFirst.Reverse()], files.Delete));
+            lock (names) return Try(() => Array.ForEach([part, .. NewestFirst.Reverse()], files.Delete));
         }
     }
 
@@ -122,8 +115,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
             if (files.Exists(version))
             {
                 var number = 1;
-                while (files.Exists($"{name}.damaged-{number}"))
-                    number++;
+                while (files.Exists($"{name}.damaged-{number}")) number++;
                 files.Replace(version, $"{name}.damaged-{number}");
                 report?.Invoke($"{version} was kept as {name}.damaged-{number}");
             }
@@ -148,8 +140,7 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
 
     bool Failed(Exception problem)
     {
-        if (!failing)
-            report?.Invoke($"{name} cannot be stored, the game goes on without: {problem.Message}");
+        if (!failing) report?.Invoke($"{name} cannot be stored, the game goes on without: {problem.Message}");
         failing = true;
         return false;
     }

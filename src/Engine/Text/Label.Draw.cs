@@ -59,8 +59,7 @@ public sealed partial class Label
                 var pixel = foot * unit * place.M22 + place.M32;
                 foot += (MathF.Round(pixel) - pixel) / (unit * place.M22);
             }
-            for (var k = line.First; k < line.First + line.Count && k < Shown; k++)
-                Glyph(to, layout.Glyphs[k], new(left, foot), unit, stroke, solid);
+            for (var k = line.First; k < line.First + line.Count && k < Shown; k++) Glyph(to, layout.Glyphs[k], new(left, foot), unit, stroke, solid);
             top -= step;
         }
     }

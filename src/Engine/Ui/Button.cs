@@ -164,7 +164,7 @@ public sealed class Button : Component, IPressable, IHoverable
         rest ??= Object.LocalScale;
         Vector2 from = Object.LocalScale, to = rest.Value * (pressed ? .95f : 1);
         motion = App.Tweens.Run(this, pressed ? .04f : .12f, t => Object.LocalScale = Vector2.Lerp(from, to, t))
-            .WithEase(pressed ? Ease.OutQuad : Ease.OutBack).WithId("global").InRealTime().OnDone(() => { if (!pressed) rest = null; });
+            .WithEase(pressed ? Ease.OutQuad : Ease.OutBack).Surviving().InRealTime().OnDone(() => { if (!pressed) rest = null; });
     }
 
     /// <summary>Shakes its head: a press that does nothing would seem to be lost.</summary>

@@ -47,7 +47,7 @@ public sealed partial class DialogueManager
         }
         (sequence, currentDialogueId) = (found, info.Id);
         App.Audio.Play("window_appears");
-        App.Input.BackHandlers.Add(KeepBackKey);
+        App.Input.BackHandlers.Add(Engine.BackFloor.Story, KeepBackKey);
         Show(0);
         return true;
     }

@@ -31,7 +31,7 @@ public sealed partial class SessionController : Component
     protected override void Created()
     {
         App.SetSingle(this);
-        App.Input.BackHandlers.Add(OnBack);
+        App.Input.BackHandlers.Add(BackFloor.Scene, OnBack);
         Core.Instance.IsFieldCreated = () => fieldCreated || isQuitting;
     }
 

@@ -75,15 +75,10 @@ public sealed class InputRouterTests : IDisposable
     {
         var heard = new List<string>();
         Func<bool> Listener(string name, bool takes) => () => { heard.Add(name); return takes; };
-        app.Input.BackHandlers.Add(Listener("scene", true));
-        app.Input.BackHandlers.Add(Listener("window", true));
-        app.Input.BackHandlers.Add(() =>
-        {
-            // The last to go takes everything on it along.
-            heard.Add("tip");
-            app.Input.BackHandlers.RemoveRange(1, 2);
-            return false;
-        });
+        var window = Listener("window", true);
+        app.Input.BackHandlers.Add(BackFloor.Window, window);
+        app.Input.BackHandlers.Add(BackFloor.Scene, Listener("scene", true));
+        app.Input.BackHandlers.Add(BackFloor.Window, Tip);
         app.Input.KeyDown(Key.Escape);
         app.Input.KeyDown(Key.Escape);      // held
         app.Step(.1f);
@@ -92,6 +87,15 @@ public sealed class InputRouterTests : IDisposable
         app.Input.KeyDown(Key.Escape);
         app.Step(.1f);
         Assert.Equal(["tip", "scene", "scene"], heard);
+
+        // The last to go takes everything on it along.
+        bool Tip()
+        {
+            heard.Add("tip");
+            app.Input.BackHandlers.Remove(window);
+            app.Input.BackHandlers.Remove(Tip);
+            return false;
+        }
     }
 
     [Fact]

@@ -90,8 +90,7 @@ public class ParticleTests : IDisposable
     {
         var window = app.Scenes.Root.AddChild("canvas");
         window.Add<Canvas>();
-        foreach (var parent in new[] { window, app.Scenes.Root })
-            parent.AddChild("fx").Add(new ParticleEffect(new Particles("dot") { Offset = new(100, 40) }));
+        foreach (var parent in new[] { window, app.Scenes.Root }) parent.AddChild("fx").Add(new ParticleEffect(new Particles("dot") { Offset = new(100, 40) }));
         app.Step(0);
         var shown = Shown();
         Assert.Equal(2, shown.Count);

@@ -43,10 +43,8 @@ public sealed class FailingFiles : IFiles
     {
         Step(1);
         files.Replace(from, to);
-        if (unflushed.Remove(from))
-            unflushed.Add(to);
-        else
-            unflushed.Remove(to);
+        if (unflushed.Remove(from)) unflushed.Add(to);
+        else unflushed.Remove(to);
     }
 
     public void Delete(string name)
@@ -58,16 +56,13 @@ public sealed class FailingFiles : IFiles
     /// <summary>What a power failure leaves: whatever was not flushed has the right length and no content.</summary>
     public void LosePower()
     {
-        foreach (var name in unflushed)
-            files.Write(name, new byte[files.Read(name).Length]);
+        foreach (var name in unflushed) files.Write(name, new byte[files.Read(name).Length]);
     }
 
     void Step(int steps)
     {
-        if (Refuses)
-            throw new IOException("No space left on device");
-        if (StepsLeft < steps)
-            throw new Stopped();
+        if (Refuses) throw new IOException("No space left on device");
+        if (StepsLeft < steps) throw new Stopped();
         StepsLeft -= steps;
     }
 }

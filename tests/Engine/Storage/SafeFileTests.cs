@@ -29,8 +29,7 @@ public sealed class SafeFileTests
             }
 
             files.StepsLeft = int.MaxValue;
-            if (powerFails)
-                files.LosePower();
+            if (powerFails) files.LosePower();
             var text = new SafeFile(files, "game").Read(Parse);
             Assert.True(text == "third" || (!finished && text == "second"), $"step {step}: read '{text}'");
         }

@@ -14,8 +14,7 @@ public class SessionTests
         Assert.Equal(4, colors.Distinct().Count());
         Assert.Equal(colors, SessionInfo.ColorsOf(design, options));
         Assert.Contains(Enumerable.Range(8, 5), n => !colors.SequenceEqual(SessionInfo.ColorsOf(new LevelDesign { number = n, colorCount = 4 }, options)));
-        foreach (var wanted in ItemColorUtils.physicalColors)
-            Assert.Equal(wanted, SessionInfo.ColorsOf(design, options with { TournamentColor = wanted })[0]);
+        foreach (var wanted in ItemColorUtils.physicalColors) Assert.Equal(wanted, SessionInfo.ColorsOf(design, options with { TournamentColor = wanted })[0]);
     }
 
     [Fact]
@@ -49,8 +48,7 @@ public class SessionTests
             ? y ? . .
             """);
         board.Design.colorCount = 5;
-        foreach (var slot in board.Level.Field.all.Where(s => s.x < 3))
-            Assert.DoesNotContain(Parlour.Game.Foundation.Utils.straightSides, side => slot[side]?.color == slot.color);
+        foreach (var slot in board.Level.Field.all.Where(s => s.x < 3)) Assert.DoesNotContain(Parlour.Game.Foundation.Utils.straightSides, side => slot[side]?.color == slot.color);
     }
 
     [Fact]

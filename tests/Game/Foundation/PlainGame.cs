@@ -30,8 +30,7 @@ internal sealed class PlainGame : IDisposable
     }
 
     /// <summary>A date in UTC.</summary>
-    public static DateTime Date(string text) =>
-        DateTime.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
+    public static DateTime Date(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
 
     /// <summary>Time passes, and a frame sees it.</summary>
     public void Pass(TimeSpan time)

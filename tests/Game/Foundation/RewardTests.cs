@@ -17,8 +17,7 @@ public sealed class RewardTests : IDisposable
     {
         static readonly string[] Rows = ["hammer", "double drill"];
         public override void Grant(RegularData reward) => throw new InvalidOperationException("full");
-        public override RewardName? Find(string name) =>
-            name == "booster" ? new(Rows[1], 1) : Array.IndexOf(Rows, name) is >= 0 and var row ? new(name, row) : null;
+        public override RewardName? Find(string name) => name == "booster" ? new(Rows[1], 1) : Array.IndexOf(Rows, name) is >= 0 and var row ? new(name, row) : null;
     }
 
     readonly GameApp app = new();
@@ -47,8 +46,7 @@ public sealed class RewardTests : IDisposable
     [InlineData("3 Hammer", RegularType.Booster, "3", "Hammer", "hammer", 0)]
     [InlineData("1 Double Drill", RegularType.Booster, "1", "Double Drill", "double_drill", 1)]
     [InlineData("1 booster", RegularType.Booster, "1", "Double Drill", "double_drill", 1)]
-    public void A_text_names_a_reward_in_every_culture(string text, RegularType type, string amount, string name, string texture, int idx) =>
-        Cultures.Each(() =>
+    public void A_text_names_a_reward_in_every_culture(string text, RegularType type, string amount, string name, string texture, int idx) => Cultures.Each(() =>
         {
             var reward = Assert.Single(Utilities.ParseRegular(text));
             Assert.Equal((type, amount, name, texture, idx), (reward.type, reward.amountString, reward.name, reward.texture, reward.idx));

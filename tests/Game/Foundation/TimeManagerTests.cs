@@ -21,8 +21,7 @@ public class TimeManagerTests
             return response;
         }));
         var time = TimeManager.Instance;
-        for (var i = 0; i < 1000 && !time.isServerTimeAvailable; i++)
-            game.App.Step(0.1f);
+        for (var i = 0; i < 1000 && !time.isServerTimeAvailable; i++) game.App.Step(0.1f);
         Assert.Equal(Date("2027-01-01 10:00"), time.serverTime);
         Assert.Empty(dates);
     }

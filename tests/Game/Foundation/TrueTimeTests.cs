@@ -16,8 +16,7 @@ public class TrueTimeTests
         public void Update(DateTime now)
         {
             Calls.Add("update");
-            if (StopsItself)
-                TrueTime.Unschedule(this);
+            if (StopsItself) TrueTime.Unschedule(this);
         }
     }
 

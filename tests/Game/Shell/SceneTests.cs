@@ -47,7 +47,7 @@ public class SceneTests
             canvas.Add<Canvas>();
             foreach (var (name, x) in new[] { ("chosen", 300f), ("other", 900f) }) new Ui(canvas).Button(name, name, x, 500).Clicked.Add(() => pressed.Add(name));
         });
-        Core.blockInput = true;
+        Core.BlockInput("test", true);
         Core.SetUnblockableObject(game.App.Root.FindDeep("chosen")!);
         game.Click("chosen");
         Assert.False(game.CanClick("other"));

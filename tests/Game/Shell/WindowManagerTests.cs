@@ -90,11 +90,11 @@ public sealed class WindowManagerTests : IDisposable
         c.AnswersBack = true;
         game.Press(Key.Escape);
         Assert.Contains("C back", calls);
-        Core.blockInput = true;
+        Core.BlockInput("test", true);
         c.AnswersBack = false;
         game.Press(Key.Escape);
         game.Seconds(.25);
-        Core.blockInput = false;
+        Core.BlockInput("test", false);
         c.WindowController.closableByPressingBack = false;
         game.Press(Key.Escape);
         game.Seconds(.25);

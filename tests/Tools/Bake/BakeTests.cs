@@ -24,8 +24,7 @@ public class BakeTests
             var row = table[name];
             var (pageWidth, pixels) = pages[row["page"]];
             int x = BakeFolder.Number(row["x"]), y = BakeFolder.Number(row["y"]), width = BakeFolder.Number(row["width"]), height = BakeFolder.Number(row["height"]);
-            for (var line = y - 4; line < y + height + 4; line++)
-                Assert.Equal(-1, pixels.AsSpan(line * pageWidth + x - 4, width + 8).IndexOfAnyExcept(colour));
+            for (var line = y - 4; line < y + height + 4; line++) Assert.Equal(-1, pixels.AsSpan(line * pageWidth + x - 4, width + 8).IndexOfAnyExcept(colour));
         }
     }
 

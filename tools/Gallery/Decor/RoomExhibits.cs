@@ -23,6 +23,8 @@ static class RoomExhibits
         .. Names.Select((name, room) => Room($"{name}-alive", room, _ => 1) with { Times = Exhibit.Every(9, 9), View = new(1920, 1080) }),
         Hub("room-screen", _ => { }),
         Hub("room-arrival", _ => { }, Exhibit.Every(6, 12)),
+        Hub("room-busy", AddButtons),
+        Hub("room-more", game => { AddButtons(game); game.Click("more_left"); game.Seconds(1); }),
         Hub("room-shop", game => { Shop(game).OnDecorShopItemClick(Sofa); game.Seconds(1); }),
         Hub("room-shop-poor", game => { SaveManager.playerData.privateData.totalCoins = 80; Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); }),
         Hub("room-purchase", game => { Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); game.Click("confirm"); }, Exhibit.Every(12, 12)),
@@ -60,6 +62,17 @@ static class RoomExhibits
         if (name != "room-arrival") game.Seconds(1.5);
         then(game);
     }) { Times = times ?? [0] };
+
+    /// <summary>More on the left than has room, one thing with progress, and one that is locked.</summary>
+    static void AddButtons(TestGame game)
+    {
+        var buttons = Parlour.Game.Decor.Hub.Instance.Buttons;
+        string[] icons = ["icon_calendar", "icon_wheel", "icon_offer", "icon_pass", "icon_weekend", "icon_day", "icon_monday", "icon_advent"];
+        for (var i = 0; i < icons.Length; i++) buttons.Add(new($"left {i}", HubSide.Left, i, i % 2 == 0 ? "teal" : "yellow", icons[i]) { Caption = () => "2d 4h", Notice = () => "!" });
+        buttons.Add(new("collector", HubSide.Right, 4, "purple", "icon_collector") { Caption = () => "32/50", Progress = () => .64f });
+        buttons.Add(new("team", HubSide.Right, 5, "coral", "icon_team") { Locked = () => HubButton.UnlockAt(29) });
+        game.Seconds(1.1);
+    }
 
     static void Enter(TestGame game)
     {

@@ -32,8 +32,7 @@ static class KitExhibits
     // A column each: at rest, under the pointer, pressed, disabled.
     static void Buttons(Ui ui)
     {
-        for (var i = 0; i < Kinds.Length; i++)
-            InAllStates(x => ui.Button("button", "Play", x, 130 + i * 135, 320, Kinds[i]));
+        for (var i = 0; i < Kinds.Length; i++) InAllStates(x => ui.Button("button", "Play", x, 130 + i * 135, 320, Kinds[i]));
     }
 
     static void HubButtons(Ui ui)
@@ -53,8 +52,7 @@ static class KitExhibits
     static void RoundButtons(Ui ui)
     {
         string[] colors = ["green", "yellow", "coral", "teal", "blue", "purple", "grey"];
-        for (var i = 0; i < colors.Length; i++)
-            InAllStates(x => ui.RoundButton("button", colors[i], "icon_home", x, 130 + i * 135));
+        for (var i = 0; i < colors.Length; i++) InAllStates(x => ui.RoundButton("button", colors[i], "icon_home", x, 130 + i * 135));
     }
 
     static void InAllStates(Func<float, Button> make)
@@ -83,7 +81,6 @@ static class KitExhibits
             ("Heading", Theme.Heading), ("Strong", Theme.Strong), ("Body", Theme.Body), ("Note", Theme.Note), ("Small", Theme.Small),
             ("On green", Theme.OnColor(40, Theme.Green.Lip)), ("On coral", Theme.OnColor(26, Theme.Coral.Lip)),
         ];
-        for (var i = 0; i < styles.Length; i++)
-            ui.Text($"{styles[i].Item1}: a <b>quick</b> fox, 1234567890, äöüß éèê ñ", 960, 190 + i * 110, styles[i].Item2, width: 1300);
+        for (var i = 0; i < styles.Length; i++) ui.Text($"{styles[i].Item1}: a <b>quick</b> fox, 1234567890, äöüß éèê ñ", 960, 190 + i * 110, styles[i].Item2, width: 1300);
     }
 }

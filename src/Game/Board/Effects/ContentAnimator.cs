@@ -46,8 +46,7 @@ public sealed class ContentAnimator(ILiveContent content)
 
     System.Collections.IEnumerator EndRound(Clip clip)
     {
-        if (content.View?.Get<ClipPlayer>()?[clip.Name] is { } played && clip.Length > 0)
-            yield return Wait.Seconds(clip.Length - played.Time % clip.Length);
+        if (content.View?.Get<ClipPlayer>()?[clip.Name] is { } played && clip.Length > 0) yield return Wait.Seconds(clip.Length - played.Time % clip.Length);
         Stop(clip.Name);
     }
 

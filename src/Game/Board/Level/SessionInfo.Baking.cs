@@ -50,7 +50,6 @@ public sealed partial class SessionInfo
         var helped = colorTarget.Count > 0
             ? Enumerable.Range(0, colors.Length).Where(i => colorTarget.ContainsKey(colors[i])).ToArray()
             : [.. Enumerable.Range(0, Math.Min(unaided, colors.Length))];
-        for (var i = 0; i < level.Options.HelperLevel && helped.Length > 0; i++)
-            weights[helped[i % helped.Length]] = Math.Min(weights[helped[i % helped.Length]] + .2f, 2);
+        for (var i = 0; i < level.Options.HelperLevel && helped.Length > 0; i++) weights[helped[i % helped.Length]] = Math.Min(weights[helped[i % helped.Length]] + .2f, 2);
     }
 }

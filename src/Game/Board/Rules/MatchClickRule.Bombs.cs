@@ -108,8 +108,7 @@ public sealed partial class MatchClickRule
     // A bomb glows where a neighbour would mix with it.
     void UpdateGlow()
     {
-        foreach (var slot in Level.Field.allActive)
-            BombIn(slot)?.Glow(Utils.straightSides.Any(side => BombIn(slot[side]) != null));
+        foreach (var slot in Level.Field.allActive) BombIn(slot)?.Glow(Utils.straightSides.Any(side => BombIn(slot[side]) != null));
     }
 
     static IChip? BombIn(Slot? slot) => slot is { isActiveSlot: true } && slot.GetCurrentContent() is IBomb and IChip { destroying: false } ? slot.chip : null;

@@ -41,7 +41,7 @@ public sealed class BoosterController
         if (level.Session.mBooster is not { Sample: IBooster { itemID: var id } } template || inventory.GetCurrentBoosterOwned(id) == 0) yield break;
         var logic = currentLogic = level.Emit<IBooster>(template);
         if (logic is IMultipleUseBooster tap) tap.started.Add(Changed.Raise);
-        level.App.Input.BackHandlers.Add(Back);
+        level.App.Input.BackHandlers.Add(BackFloor.Page, Back);
         level.Rule.matchDate++;
         Changed.Raise();
         try

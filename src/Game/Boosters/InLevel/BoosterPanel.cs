@@ -23,8 +23,7 @@ public sealed class BoosterPanel : Component
         return panel.Object.Add<BoosterPanel>(p =>
         {
             p.beside = panel.Box("Beside", panel.Corner.X, panel.Corner.Y, 250, 92).Object;
-            foreach (var template in GameApp.Current.Single<Content>().GetTemplateList<IMultipleUseBooster>())
-                p.allButtons.Add(BoosterButton.Create(panel, template));
+            foreach (var template in GameApp.Current.Single<Content>().GetTemplateList<IMultipleUseBooster>()) p.allButtons.Add(BoosterButton.Create(panel, template));
         });
     }
 

@@ -85,9 +85,14 @@ public sealed partial class DecorSceneController
         public Blocked(DecorSceneController hub)
         {
             this.hub = hub;
-            hub.blockClick = Core.blockInput = true;
+            hub.blockClick = true;
+            Core.BlockInput(this, true);
         }
 
-        public void Dispose() => hub.blockClick = Core.blockInput = false;
+        public void Dispose()
+        {
+            hub.blockClick = false;
+            Core.BlockInput(this, false);
+        }
     }
 }

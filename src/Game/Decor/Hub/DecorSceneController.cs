@@ -39,7 +39,7 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         Hub.Instance.SessionCount++;
         LevelData.Instance.Kind = LevelData.Instance.Normal;
         StartTask(EnterRoom());
-        App.Input.BackHandlers.Insert(0, Back);
+        App.Input.BackHandlers.Add(BackFloor.Scene, Back);
     }
 
     protected override void Start() => StartTask(Arrive());

@@ -33,7 +33,7 @@ public sealed class LevelLaunch : Component
 
     IEnumerator Launch()
     {
-        Core.blockInput = true;
+        Core.BlockInput(this, true);
         var isAccepted = false;
         try
         {
@@ -47,7 +47,7 @@ public sealed class LevelLaunch : Component
         }
         finally
         {
-            Core.blockInput = false;
+            Core.BlockInput(this, false);
             if (!isAccepted && hub.IsAlive) hub.EndLaunch();
             Object.Destroy();
         }
@@ -77,14 +77,14 @@ public sealed class LevelLaunch : Component
         back.Rect = UiRect.Fill();
         back.Opacity = 0;
         Backdrop.Fill(back, DecorManager.CurrentRoom);
-        back.FadeTo(1, Blurs).InRealTime().WithId("global");
+        back.FadeTo(1, Blurs).InRealTime().Surviving();
         card = new Ui(Object).Box("Card", 660, 430, 600, 200).Object;
         var ui = new Ui(card, new(660, 430), new(600, 200));
         ui.Stretched(Theme.Ribbon(Theme.Teal), 660, 470, 600);
         ui.Text(LevelData.Instance.Kind.Title(), 960, 526, Theme.OnColor(66, Theme.Teal.Lip), width: 430).MinSize = 30;
         var rest = card.Rect!.AnchoredPosition;
         card.Rect.AnchoredPosition = rest + new Vector2(0, App.Screen.CanvasSize.Y / 2 + 200);
-        card.MoveAnchoredTo(rest, Drops).After(Blurs / 2).WithEase(Ease.OutBack).InRealTime().WithId("global");
+        card.MoveAnchoredTo(rest, Drops).After(Blurs / 2).WithEase(Ease.OutBack).InRealTime().Surviving();
     }
 
     /// <summary>A level costs something only when it is really on its way.</summary>
@@ -99,7 +99,7 @@ public sealed class LevelLaunch : Component
 
     IEnumerator Uncover()
     {
-        card.MoveAnchoredYTo(App.Screen.CanvasSize.Y / 2 + 200, Clears).WithEase(Ease.InCubic).InRealTime().WithId("global");
-        yield return Object.Children[0].FadeTo(0, Clears).InRealTime().WithId("global");
+        card.MoveAnchoredYTo(App.Screen.CanvasSize.Y / 2 + 200, Clears).WithEase(Ease.InCubic).InRealTime().Surviving();
+        yield return Object.Children[0].FadeTo(0, Clears).InRealTime().Surviving();
     }
 }

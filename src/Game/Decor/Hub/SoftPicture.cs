@@ -31,8 +31,7 @@ static class SoftPicture
         {
             int x = i / 4 % from.Width, y = i / 4 / from.Width, sum = 0, count = 0;
             for (var dy = y > 0 ? -1 : 0; dy <= (y < from.Height - 1 ? 1 : 0); dy++)
-                for (var dx = x > 0 ? -1 : 0; dx <= (x < from.Width - 1 ? 1 : 0); dx++, count++)
-                    sum += from.Pixels[i + (dy * from.Width + dx) * 4];
+                for (var dx = x > 0 ? -1 : 0; dx <= (x < from.Width - 1 ? 1 : 0); dx++, count++) sum += from.Pixels[i + (dy * from.Width + dx) * 4];
             to.Pixels[i] = (byte)((sum + count / 2) / count);
         }
         return to;

@@ -25,7 +25,7 @@ public sealed class WMoreButtons : WindowBase
         for (var i = 0; i < buttons.Count; i++)
         {
             var inLine = Math.Min(columns, buttons.Count - i / columns * columns);
-            float x = 960 + (i % columns - (inLine - 1) / 2f) * Step, y = top + 170 + i / columns * Line;
+            float x = 960 + (i % columns - (inLine - 1) / 2f) * Step, y = top + 186 + i / columns * Line;
             HubButtons.Add(panel, buttons[i], x, y);
         }
     }

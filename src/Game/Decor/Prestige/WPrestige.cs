@@ -24,8 +24,7 @@ public sealed class WPrestige : WindowBase
         window.bar = panel.Bar(BarLeft, BarTop, BarWidth, "gold");
         panel.Picture("prestige", BarLeft - 4, BarTop + 30, 96);
         var all = DecorManager.Instance.GetTotalCategoryInRoom(Room);
-        foreach (var reward in PrestigeRewardData.Instance[Room])
-            window.markers.Add(PrestigeMarker.Create(panel, reward, BarLeft + BarWidth * reward.Prestige / all, BarTop));
+        foreach (var reward in PrestigeRewardData.Instance[Room]) window.markers.Add(PrestigeMarker.Create(panel, reward, BarLeft + BarWidth * reward.Prestige / all, BarTop));
         AllDecorPrestige.Create(panel, 460, 632);
     });
 

@@ -54,7 +54,7 @@ sealed class ChatView : Component
         panel.Text(time, left + width - (isGuest ? 68 : 44), height - 48, Theme.Body with { Size = 23, Color = isGuest ? "#3E8C86" : Theme.Sand }, Align.End, 120);
         App.Audio.Play("message");
         message.Object.LocalScale = new(.8f);
-        message.Object.ScaleTo(1, Moves).WithEase(Ease.OutBack).InRealTime().WithId("global");
+        message.Object.ScaleTo(1, Moves).WithEase(Ease.OutBack).InRealTime().Surviving();
         ShowLast();
     }
 
@@ -63,12 +63,12 @@ sealed class ChatView : Component
     {
         messages.ArrangeNow();
         var hidden = MathF.Max(0, messages.Rect!.Height - Room);
-        messages.MoveAnchoredYTo(ScreenSpace.BaseHeight / 2 - Top + hidden, Moves).InRealTime().WithId("global");
+        messages.MoveAnchoredYTo(ScreenSpace.BaseHeight / 2 - Top + hidden, Moves).InRealTime().Surviving();
     }
 
     public void Leave(float seconds)
     {
-        foreach (var o in new[] { Object, back }) o.FadeTo(0, seconds).InRealTime().WithId("global");
+        foreach (var o in new[] { Object, back }) o.FadeTo(0, seconds).InRealTime().Surviving();
     }
 
     protected override void Enabled() => back.Active = true;

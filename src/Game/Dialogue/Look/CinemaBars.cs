@@ -45,7 +45,6 @@ sealed class CinemaBars : Component
 
     void Move(float height, float seconds)
     {
-        foreach (var tween in new[] { top.ScaleYTo(height, seconds), foot.ScaleYTo(-height, seconds), veil.FadeTo(height, seconds / 2) })
-            tween.InRealTime().WithId("global");
+        foreach (var tween in new[] { top.ScaleYTo(height, seconds), foot.ScaleYTo(-height, seconds), veil.FadeTo(height, seconds / 2) }) tween.InRealTime().Surviving();
     }
 }

@@ -71,7 +71,7 @@ sealed class ConversationView : Component
     {
         var home = panel.Rect!.AnchoredPosition;
         panel.Rect.AnchoredPosition = home - new Vector2(0, Sinks);
-        panel.MoveAnchoredTo(home, Comes).WithEase(Ease.OutBack).InRealTime().WithId("global");
+        panel.MoveAnchoredTo(home, Comes).WithEase(Ease.OutBack).InRealTime().Surviving();
     }
 
     /// <summary>Whoever stands there already keeps the place; a third one takes that of who spoke before the last.</summary>
@@ -92,8 +92,8 @@ sealed class ConversationView : Component
         var home = o.Rect!.AnchoredPosition;
         o.Rect.AnchoredPosition = home + new Vector2(side.Way * Aside, 0);
         o.Opacity = 0;
-        o.FadeTo(1, Enters / 2).InRealTime().WithId("global");
-        o.MoveAnchoredTo(home, Enters).WithEase(Ease.OutCubic).InRealTime().WithId("global");
+        o.FadeTo(1, Enters / 2).InRealTime().Surviving();
+        o.MoveAnchoredTo(home, Enters).WithEase(Ease.OutCubic).InRealTime().Surviving();
     }
 
     /// <summary>Everybody goes to their side, and the panel sinks.</summary>
@@ -101,6 +101,6 @@ sealed class ConversationView : Component
     {
         spoken.Stop();
         foreach (var (o, way) in new[] { (left.Portrait.Object, new Vector2(-Goes, 0)), (right.Portrait.Object, new(Goes, 0)), (panel, new(0, -Sinks)) })
-            o.MoveBy(way, seconds).WithEase(Ease.InCubic).InRealTime().WithId("global");
+            o.MoveBy(way, seconds).WithEase(Ease.InCubic).InRealTime().Surviving();
     }
 }

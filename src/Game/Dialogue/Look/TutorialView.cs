@@ -87,7 +87,7 @@ sealed class TutorialView : Component
         if (!enters) return;
         var home = portrait.Rect!.AnchoredPosition;
         portrait.Rect.AnchoredPosition = home - new Vector2(0, place.Rises);
-        portrait.MoveAnchoredTo(home, Rises).WithEase(Ease.OutBack).InRealTime().WithId("global");
+        portrait.MoveAnchoredTo(home, Rises).WithEase(Ease.OutBack).InRealTime().Surviving();
     }
 
     void BuildWords((Vector2 Min, Vector2 Max) box, bool speaks)
@@ -112,7 +112,7 @@ sealed class TutorialView : Component
         tap.Add<Pulsing>(p => p.Nods = true);
         tap.Active = showsTap;
         words.LocalScale = new(.85f);
-        words.ScaleTo(1, Pops).WithEase(Ease.OutBack).InRealTime().WithId("global");
+        words.ScaleTo(1, Pops).WithEase(Ease.OutBack).InRealTime().Surviving();
     }
 
     SceneObject Place(string name, (Vector2 Min, Vector2 Max) box)
@@ -120,8 +120,8 @@ sealed class TutorialView : Component
 
     public void Leave(float seconds)
     {
-        if (portrait != null) portrait.MoveBy(new(0, -place.Rises), seconds).WithEase(Ease.InQuad).InRealTime().WithId("global");
-        words?.FadeTo(0, seconds).InRealTime().WithId("global");
+        if (portrait != null) portrait.MoveBy(new(0, -place.Rises), seconds).WithEase(Ease.InQuad).InRealTime().Surviving();
+        words?.FadeTo(0, seconds).InRealTime().Surviving();
         words = null;
     }
 }

@@ -5,8 +5,7 @@ namespace Parlour.Game.Foundation;
 // Durations in the player's language.
 public sealed partial class CooldownManager
 {
-    public static string GetCooldownTextFromTimeLeft(double seconds, bool shortened) =>
-        GetCooldownTextFromTimeLeft(TimeSpan.FromSeconds(seconds), shortened);
+    public static string GetCooldownTextFromTimeLeft(double seconds, bool shortened) => GetCooldownTextFromTimeLeft(TimeSpan.FromSeconds(seconds), shortened);
 
     /// <summary>The two largest units, such as "2h 5m"; there is a longer form for labels with more room.</summary>
     public static string GetCooldownTextFromTimeLeft(TimeSpan time, bool shortened)

@@ -20,8 +20,7 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
     public void StartCooldown(CooldownID id, float duration)
     {
         var now = TimeManager.Instance.GetCurrentTime();
-        if (Find(id) is not { } timer)
-            Timers.Add(timer = new CooldownData { id = id });
+        if (Find(id) is not { } timer) Timers.Add(timer = new CooldownData { id = id });
         timer.startDate = duration < 0 ? now.Date : now;
         timer.duration = duration;
         SaveManager.SaveGame();
@@ -45,8 +44,7 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
 
     public void SetCooldownStartTime(CooldownID id, DateTime time)
     {
-        if (Find(id) is not { } timer)
-            return;
+        if (Find(id) is not { } timer) return;
         timer.startDate = time;
         SaveManager.SaveGame();
     }
@@ -54,8 +52,7 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
     public string GetCooldownString(CooldownID id) => GetCooldownTextFromTimeLeft(GetCooldown(id), true);
 
     /// <summary>Forgets timers that have run out; the next save writes the shorter list.</summary>
-    public void ClearUnusedCooldowns() =>
-        Timers.RemoveAll(timer => !excludedFromClearUnused.Contains(timer.id) && SecondsLeft(timer) <= 0);
+    public void ClearUnusedCooldowns() => Timers.RemoveAll(timer => !excludedFromClearUnused.Contains(timer.id) && SecondsLeft(timer) <= 0);
 
     protected override void Start() => ClearUnusedCooldowns();
 

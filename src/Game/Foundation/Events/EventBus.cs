@@ -18,17 +18,14 @@ public sealed class EventBus
     public void Subscribe<T>(string name, Action<T> handler)
     {
         var known = handlers.GetValueOrDefault((name, typeof(T)), []);
-        if (!known.Contains(handler))
-            handlers[(name, typeof(T))] = [.. known, handler];
+        if (!known.Contains(handler)) handlers[(name, typeof(T))] = [.. known, handler];
     }
 
     public void Unsubscribe<T>(string name, Action<T> handler)
     {
         var known = handlers.GetValueOrDefault((name, typeof(T)), []);
-        if (known.Contains(handler))
-            handlers[(name, typeof(T))] = [.. known.Where(h => !h.Equals(handler))];
-        else
-            Log.Warn($"[EventBus] {handler.Method.Name} is not subscribed to {name} with {typeof(T).Name}");
+        if (known.Contains(handler)) handlers[(name, typeof(T))] = [.. known.Where(h => !h.Equals(handler))];
+        else Log.Warn($"[EventBus] {handler.Method.Name} is not subscribed to {name} with {typeof(T).Name}");
     }
 
     /// <summary>Hands the record to every handler of this name and type. A handler's failure stops neither the others nor the caller.</summary>

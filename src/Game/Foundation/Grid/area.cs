@@ -17,20 +17,17 @@ public readonly record struct area(int2 position, int2 size)
 
     public bool IsItInclude(int2 point) => point.IsItHit(left, down, right, up);
 
-    public bool IsItInclude(area other) =>
-        other.left >= left && other.right <= right && other.down >= down && other.up <= up;
+    public bool IsItInclude(area other) => other.left >= left && other.right <= right && other.down >= down && other.up <= up;
 
     /// <summary>Whether the two share at least one cell.</summary>
-    public bool IsItIntersect(area other) =>
-        Math.Max(left, other.left) <= Math.Min(right, other.right)
+    public bool IsItIntersect(area other) => Math.Max(left, other.left) <= Math.Min(right, other.right)
         && Math.Max(down, other.down) <= Math.Min(up, other.up);
 
     /// <summary>Every cell, column by column from the left, each from below.</summary>
     public IEnumerable<int2> GetPoints()
     {
         for (var x = left; x <= right; x++)
-            for (var y = down; y <= up; y++)
-                yield return new int2(x, y);
+            for (var y = down; y <= up; y++) yield return new int2(x, y);
     }
 
     public override string ToString() => $"position:{position} size:{size}";

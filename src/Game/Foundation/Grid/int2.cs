@@ -28,8 +28,7 @@ public readonly partial record struct int2(int x, int y)
     /// <summary>Steps to the other cell when moving also diagonally.</summary>
     public int EightSideDistanceTo(int2 other) => Math.Max(Math.Abs(x - other.x), Math.Abs(y - other.y));
 
-    public bool IsItHit(int minX, int minY, int maxX, int maxY) =>
-        x >= minX && x <= maxX && y >= minY && y <= maxY;
+    public bool IsItHit(int minX, int minY, int maxX, int maxY) => x >= minX && x <= maxX && y >= minY && y <= maxY;
 
     public int2 XtoY() => new(y, x);
 

@@ -23,8 +23,7 @@ public readonly partial record struct int3(int x, int y, int z)
 
     public static implicit operator Vector3(int3 point) => new(point.x, point.y, point.z);
 
-    public bool IsItHit(int minX, int minY, int minZ, int maxX, int maxY, int maxZ) =>
-        x >= minX && x <= maxX && y >= minY && y <= maxY && z >= minZ && z <= maxZ;
+    public bool IsItHit(int minX, int minY, int minZ, int maxX, int maxY, int maxZ) => x >= minX && x <= maxX && y >= minY && y <= maxY && z >= minZ && z <= maxZ;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"({x}, {y}, {z})");
 

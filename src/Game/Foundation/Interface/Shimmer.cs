@@ -22,11 +22,9 @@ public sealed class Shimmer : Component
 
     protected override void Created()
     {
-        if (Object.Get<Image>() is not { Sprite: { } sprite } image || Object.Rect is not { } rect)
-            return;
+        if (Object.Get<Image>() is not { Sprite: { } sprite } image || Object.Rect is not { } rect) return;
         var room = rect.Size;
-        if (image.KeepAspect)
-            room = sprite.Size * Math.Min(room.X / sprite.Size.X, room.Y / sprite.Size.Y);
+        if (image.KeepAspect) room = sprite.Size * Math.Min(room.X / sprite.Size.X, room.Y / sprite.Size.Y);
         mask = new SceneObject("Shimmer") { Rect = new UiRect(room.X, room.Y) };
         mask.Add<ClipArea>(clip => clip.Shape = sprite);
         var streak = new SceneObject("Streak") { Rect = new UiRect(room.X * Size, room.Y * 3), LocalRotation = Slant };

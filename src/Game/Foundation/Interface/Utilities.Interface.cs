@@ -12,8 +12,7 @@ public static partial class Utilities
     }
 
     /// <summary>Lets a button beat without end, so that it is noticed.</summary>
-    public static Tween TweenPunchScaleButton(SceneObject button) =>
-        button.PunchScale(0.07f, 1.5f, vibrato: 0).WithEase(Ease.InBack).Loop();
+    public static Tween TweenPunchScaleButton(SceneObject button) => button.PunchScale(0.07f, 1.5f, vibrato: 0).WithEase(Ease.InBack).Loop();
 
     /// <summary>Takes the colours out of the object's own picture.</summary>
     public static void AddGrayscaleEffect(SceneObject target) => SetGrey(target.Get<Image>(), true);
@@ -26,14 +25,13 @@ public static partial class Utilities
     public static void RemoveGrayScaleToAllChild(SceneObject target) => target.GetAllBelow<Image>().ForEach(image => SetGrey(image, false));
 
     /// <summary>Lets light run over a picture, with so many seconds between; a second call changes nothing.</summary>
-    public static Shimmer AddShimmerEffect(SceneObject target, float speed, float size, float intensity) =>
-        target.Get<Shimmer>() ?? target.Add<Shimmer>(shimmer => (shimmer.Pause, shimmer.Size, shimmer.Intensity) = (speed, size, intensity));
+    public static Shimmer AddShimmerEffect(SceneObject target, float speed, float size, float intensity)
+        => target.Get<Shimmer>() ?? target.Add<Shimmer>(shimmer => (shimmer.Pause, shimmer.Size, shimmer.Intensity) = (speed, size, intensity));
 
     public static void RemoveShimmerEffect(SceneObject target) => target.Get<Shimmer>()?.Remove();
 
     static void SetGrey(Image? image, bool grey)
     {
-        if (image != null)
-            image.Grey = grey;
+        if (image != null) image.Grey = grey;
     }
 }

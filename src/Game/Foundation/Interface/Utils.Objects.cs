@@ -8,8 +8,7 @@ public static partial class Utils
     /// <summary>Removes everything below the object at the end of the frame.</summary>
     public static void DestroyChildren(this SceneObject parent)
     {
-        foreach (var child in parent.Children.ToArray())
-            child.Destroy();
+        foreach (var child in parent.Children.ToArray()) child.Destroy();
     }
 
     /// <summary>Back to the parent's place, upright and in natural size.</summary>

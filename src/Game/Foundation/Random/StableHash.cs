@@ -6,8 +6,7 @@ public static class StableHash
     public static int Of(ReadOnlySpan<char> text)
     {
         var hash = 2_166_136_261;
-        foreach (var character in text)
-            hash = unchecked((hash ^ character) * 16_777_619);
+        foreach (var character in text) hash = unchecked((hash ^ character) * 16_777_619);
         return unchecked((int)hash);
     }
 }

@@ -22,19 +22,16 @@ public sealed partial class URandom
 
     public bool Chance(float probability, string? key = null) => Value(key) < probability;
 
-    public T? ValueRange<T>(string? key, IReadOnlyList<T>? list) =>
-        list is { Count: > 0 } ? list[Range(0, list.Count - 1, key)] : default;
+    public T? ValueRange<T>(string? key, IReadOnlyList<T>? list) => list is { Count: > 0 } ? list[Range(0, list.Count - 1, key)] : default;
 
     public T? ValueByProbability<T>(IReadOnlyList<Event<T>>? events, string? key = null)
     {
-        if (events == null)
-            return default;
+        if (events == null) return default;
         var left = events.Sum(e => e.probability) * Value(key);
         foreach (var e in events)
         {
             left -= e.probability;
-            if (left <= 0)
-                return e.info;
+            if (left <= 0) return e.info;
         }
         return default;
     }

@@ -16,8 +16,7 @@ public readonly record struct Requirement(string Value, int Room)
     public bool Holds(long actual, int after = 0)
     {
         var words = Words;
-        if (words.Length != after + 2)
-            throw new FormatException("an operator, a blank and a number are missing");
+        if (words.Length != after + 2) throw new FormatException("an operator, a blank and a number are missing");
         return Compare(actual, long.Parse(words[after + 1], CultureInfo.InvariantCulture), words[after]);
     }
 

@@ -22,6 +22,5 @@ public readonly record struct RegularData
     /// <summary>What a daily reward pays each day.</summary>
     public string? additionalData { get; init; }
 
-    public RegularData WithAmount(int newAmount) =>
-        this with { amount = newAmount, amountString = Utilities.AddCommas(newAmount) };
+    public RegularData WithAmount(int newAmount) => this with { amount = newAmount, amountString = Utilities.AddCommas(newAmount) };
 }

@@ -17,8 +17,7 @@ public sealed class RewardKinds
     {
         foreach (var kind in kinds.Values)
         {
-            if (kind.Find(name) is { } found)
-                return (kind.Type, found);
+            if (kind.Find(name) is { } found) return (kind.Type, found);
         }
         return null;
     }
@@ -26,8 +25,7 @@ public sealed class RewardKinds
     public void Grant(IEnumerable<RegularData> rewards, bool useAnim, Vector2 position)
     {
         var gains = rewards.Select(Grant).ToList();
-        if (useAnim && gains.Exists(gain => gain != ""))
-            Gained.Raise(string.Join('\n', gains), position);
+        if (useAnim && gains.Exists(gain => gain != "")) Gained.Raise(string.Join('\n', gains), position);
     }
 
     public void Take(RegularData reward, string? actionType) => Find(reward.type)?.Take(reward, actionType);
@@ -36,8 +34,7 @@ public sealed class RewardKinds
 
     string Grant(RegularData reward)
     {
-        if (Find(reward.type) is not { } kind)
-            return "";
+        if (Find(reward.type) is not { } kind) return "";
         try
         {
             kind.Grant(reward);
@@ -53,8 +50,7 @@ public sealed class RewardKinds
 
     RewardKind? Find(RegularType type)
     {
-        if (kinds.TryGetValue(type, out var kind))
-            return kind;
+        if (kinds.TryGetValue(type, out var kind)) return kind;
         GameApp.Current.Log.Error(type == RegularType.DailyReward
             ? "A daily reward can't be granted at once: it is started, and pays day by day"
             : $"No feature has registered the reward kind {type}");

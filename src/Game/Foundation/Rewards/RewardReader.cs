@@ -25,10 +25,8 @@ sealed class RewardReader(RewardKinds kinds)
     {
         text = text.ToLowerInvariant();
         var (amount, name) = Split(text, format);
-        if (name.Contains("daily_reward"))
-            return ReadDaily(amount, name);
-        if (name.Contains("decor"))
-            return null;
+        if (name.Contains("daily_reward")) return ReadDaily(amount, name);
+        if (name.Contains("decor")) return null;
         var (type, word) = kinds.Find(name)
             ?? (FixedNames.TryGetValue(name, out var known) ? known : throw new FormatException("Reward Not Found!\nReward Text: " + text));
         return new RegularData
@@ -56,11 +54,9 @@ sealed class RewardReader(RewardKinds kinds)
 
     static (int Amount, string Name) Split(string text, ParseRegularFormat format)
     {
-        if (format is not (ParseRegularFormat.NormalWithAmount or ParseRegularFormat.NormalWithAmountPlus))
-            return (1, text);
+        if (format is not (ParseRegularFormat.NormalWithAmount or ParseRegularFormat.NormalWithAmountPlus)) return (1, text);
         var parts = text.Split(format == ParseRegularFormat.NormalWithAmount ? ' ' : '+', 2);
-        if (parts.Length < 2)
-            throw new FormatException($"A reward needs an amount and a name, but the text is \"{text}\"");
+        if (parts.Length < 2) throw new FormatException($"A reward needs an amount and a name, but the text is \"{text}\"");
         var (amount, name) = format == ParseRegularFormat.NormalWithAmount ? (parts[0], parts[1]) : (parts[1], parts[0]);
         return (int.Parse(amount, CultureInfo.InvariantCulture), name.Trim());
     }
@@ -68,8 +64,7 @@ sealed class RewardReader(RewardKinds kinds)
     static RegularData ReadDaily(int days, string name)
     {
         var quoted = name.Split('\'');
-        if (quoted.Length < 3)
-            throw new FormatException($"A daily reward needs a quoted text of what it pays, but the text is \"{name}\"");
+        if (quoted.Length < 3) throw new FormatException($"A daily reward needs a quoted text of what it pays, but the text is \"{name}\"");
         // Several items are separated by commas; the first one lends its icon.
         var items = quoted[1].Split(',').Select(item => Split(item.Trim(), ParseRegularFormat.NormalWithAmount).Name).ToList();
         return new RegularData

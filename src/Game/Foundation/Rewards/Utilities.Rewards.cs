@@ -8,8 +8,7 @@ public static partial class Utilities
     static RewardKinds Kinds => GameApp.Current.Single<RewardKinds>();
 
     /// <summary>Reads one reward text. Decor gives no record; an unknown name is an error.</summary>
-    public static List<RegularData> ParseRegular(string text, ParseRegularFormat format = ParseRegularFormat.NormalWithAmount) =>
-        ParseRegular([text], format);
+    public static List<RegularData> ParseRegular(string text, ParseRegularFormat format = ParseRegularFormat.NormalWithAmount) => ParseRegular([text], format);
 
     /// <summary>Reads reward texts and adds up those that name the same reward.</summary>
     public static List<RegularData> ParseRegular(IEnumerable<string> texts, ParseRegularFormat format = ParseRegularFormat.NormalWithAmount)
@@ -18,27 +17,22 @@ public static partial class Utilities
         var rewards = new List<RegularData>();
         foreach (var text in texts)
         {
-            if (reader.Read(text, format) is not { } reward)
-                continue;
+            if (reader.Read(text, format) is not { } reward) continue;
             var same = rewards.FindIndex(r => (r.type, r.texture, r.additionalData) == (reward.type, reward.texture, reward.additionalData));
-            if (same < 0)
-                rewards.Add(reward);
-            else
-                rewards[same] = RewardReader.Merge(rewards[same], reward);
+            if (same < 0) rewards.Add(reward);
+            else rewards[same] = RewardReader.Merge(rewards[same], reward);
         }
         return rewards;
     }
 
     /// <summary>Gives the rewards to the player; with <paramref name="useAnim"/>, a text of them floats up at a place in the world.</summary>
-    public static void AddRegular(IEnumerable<RegularData> rewards, bool useAnim = false, Vector2 position = default) =>
-        Kinds.Grant(rewards, useAnim, position);
+    public static void AddRegular(IEnumerable<RegularData> rewards, bool useAnim = false, Vector2 position = default) => Kinds.Grant(rewards, useAnim, position);
 
     public static void AddRegular(RegularData reward, bool useAnim = false) => AddRegular([reward], useAnim);
 
     public static void SubtractRegular(IEnumerable<RegularData> rewards, string? actionType = null)
     {
-        foreach (var reward in rewards)
-            SubtractRegular(reward, actionType);
+        foreach (var reward in rewards) SubtractRegular(reward, actionType);
     }
 
     public static void SubtractRegular(RegularData reward, string? actionType = null) => Kinds.Take(reward, actionType);

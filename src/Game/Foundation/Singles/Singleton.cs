@@ -14,11 +14,9 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
         {
             var app = GameApp.Current;
             var known = app.SingleOrNone<T>();
-            if (known != null && (known.IsAlive || app.IsQuitting))
-                return known;
+            if (known != null && (known.IsAlive || app.IsQuitting)) return known;
             var found = app.Root.GetAllBelow<T>();
-            if (found.Count > 1)
-                app.Log.Error($"[Singleton] {found.Count} instances of {typeof(T).Name} in the scene; the first one counts");
+            if (found.Count > 1) app.Log.Error($"[Singleton] {found.Count} instances of {typeof(T).Name} in the scene; the first one counts");
             var instance = found.FirstOrDefault() ?? app.Scenes.Persistent.AddChild(typeof(T).Name).Add<T>();
             app.SetSingle(instance);
             return instance;

@@ -30,8 +30,7 @@ public static partial class Utilities
         var text = new StringBuilder(ToSentenceCase(word));
         for (var i = 1; i < text.Length - 2; i++)
         {
-            if (text[i] is not ('_' or ' '))
-                continue;
+            if (text[i] is not ('_' or ' ')) continue;
             text[i] = ' ';
             text[i + 1] = char.ToUpperInvariant(text[i + 1]);
         }

@@ -12,15 +12,13 @@ public sealed class DelayedAccess
     {
         this.clock = clock ?? TimeProvider.System;
         span = TimeSpan.FromSeconds(seconds);
-        if (locked)
-            ResetTimer();
+        if (locked) ResetTimer();
     }
 
     /// <summary>Whether the span has passed; if so, the next one begins.</summary>
     public bool GetAccess()
     {
-        if (last is { } since && clock.GetElapsedTime(since) < span)
-            return false;
+        if (last is { } since && clock.GetElapsedTime(since) < span) return false;
         ResetTimer();
         return true;
     }

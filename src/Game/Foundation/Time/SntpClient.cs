@@ -39,8 +39,7 @@ public static class SntpClient
             throw new InvalidDataException("the answer is not one to the question");
         var seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[TransmitStamp..]);
         var fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[(TransmitStamp + 4)..]);
-        if (seconds == 0)
-            throw new InvalidDataException("the server does not know the time");
+        if (seconds == 0) throw new InvalidDataException("the server does not know the time");
         // The seconds start again from 0 in the year 2036.
         var era = seconds < 0x8000_0000 ? 1L << 32 : 0;
         return FirstEra.AddMilliseconds((era + seconds) * 1000 + (fraction * 1000L >> 32));

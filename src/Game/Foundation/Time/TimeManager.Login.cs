@@ -20,13 +20,11 @@ public sealed partial class TimeManager
     public Signal OnDayChanged { get; } = new();
 
     /// <summary>Days since the first one, which counts as 1.</summary>
-    public int GetTotalDaysPlayed() =>
-        (GetCurrentTime().Date - SaveManager.playerData.privateData.firstDayPlayed.Date).Days + 1;
+    public int GetTotalDaysPlayed() => (GetCurrentTime().Date - SaveManager.playerData.privateData.firstDayPlayed.Date).Days + 1;
 
     void RecordLogin()
     {
-        if (!willSetLoginInfo || !canUpdateLoginInfoToDB)
-            return;
+        if (!willSetLoginInfo || !canUpdateLoginInfoToDB) return;
         willSetLoginInfo = false;
         var data = SaveManager.playerData;
         var today = GetCurrentTime().Date;

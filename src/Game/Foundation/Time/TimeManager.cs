@@ -33,8 +33,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     /// <summary>A month such as "December_2026": this one for 0, the last one for -1.</summary>
     public string GetPreviousMonthAndYear(int totalMonthsBack)
     {
-        if (totalMonthsBack <= 0)
-            return serverTime.AddMonths(totalMonthsBack).ToString("MMMM_yyyy", CultureInfo.InvariantCulture);
+        if (totalMonthsBack <= 0) return serverTime.AddMonths(totalMonthsBack).ToString("MMMM_yyyy", CultureInfo.InvariantCulture);
         App.Log.Error($"{totalMonthsBack} months back is in the future: the number must be 0 or negative");
         return "NOT AVAILABLE";
     }
@@ -54,8 +53,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
 
     protected override void Update()
     {
-        if (time.IsDoubtful)
-            AskAgain();
+        if (time.IsDoubtful) AskAgain();
         if (time.Now.Date != day)
         {
             day = time.Now.Date;
@@ -68,8 +66,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     {
         // The server's time goes on from where it was until there is an answer.
         time = new RunningTime(RunningTime.Device, isServerTimeAvailable ? time.Now : GetCurrentTime());
-        if (isServerTimeAvailable)
-            StartTask(FetchServerTime());
+        if (isServerTimeAvailable) StartTask(FetchServerTime());
     }
 
     IEnumerator FetchServerTime()
@@ -83,8 +80,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
         }
         for (var isFirst = true; ; isFirst = false)
         {
-            if (!isServerTimeAvailable)
-                serverStatus = ServerTimeStatus.Fetching;
+            if (!isServerTimeAvailable) serverStatus = ServerTimeStatus.Fetching;
             var request = App.Web.Send(new WebRequest(address, "HEAD") { TimeLimit = 10 });
             yield return request;
             var answer = request.Answer!;

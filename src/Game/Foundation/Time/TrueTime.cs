@@ -37,8 +37,7 @@ public sealed class TrueTime : Singleton<TrueTime>
         clock.tasks.RemoveAll(t => t == task || task.uniqueID != "" && t.uniqueID == task.uniqueID);
         clock.unscheduled.Remove(task);
         clock.tasks.Add(task);
-        if (clock.time != null)
-            task.Initialize(clock.time.Now);
+        if (clock.time != null) task.Initialize(clock.time.Now);
     }
 
     /// <summary>Takes a task away from the next frame on, so that it may do so itself.</summary>
@@ -48,8 +47,7 @@ public sealed class TrueTime : Singleton<TrueTime>
     {
         time = new RunningTime(RunningTime.Device, utc);
         DropUnscheduled();
-        foreach (var task in tasks.ToArray())
-            task.Initialize(utc);
+        foreach (var task in tasks.ToArray()) task.Initialize(utc);
         Known.Raise(utc);
     }
 
@@ -58,16 +56,13 @@ public sealed class TrueTime : Singleton<TrueTime>
     protected override void Update()
     {
         DropUnscheduled();
-        if (time == null)
-            return;
-        for (var i = 0; i < tasks.Count; i++)
-            tasks[i].Update(time.Now);
+        if (time == null) return;
+        for (var i = 0; i < tasks.Count; i++) tasks[i].Update(time.Now);
     }
 
     void DropUnscheduled()
     {
-        if (unscheduled.Count == 0)
-            return;
+        if (unscheduled.Count == 0) return;
         tasks.RemoveAll(unscheduled.Contains);
         unscheduled.Clear();
     }

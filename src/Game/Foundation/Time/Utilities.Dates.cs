@@ -14,8 +14,7 @@ public static partial class Utilities
     public static string TimeFrom(DateTime from, DateTime to)
     {
         var span = (from - to).Duration();
-        if (span == TimeSpan.Zero)
-            return "current";
+        if (span == TimeSpan.Zero) return "current";
         var text = span switch
         {
             { Days: > 0 } => $"{span.Days}d",

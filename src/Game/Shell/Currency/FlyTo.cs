@@ -41,7 +41,7 @@ public static class FlyTo
             var end = sky.FromScreen(to());
             var corner = new Vector2(start.X + 160 * side, (start.Y + end.Y) / 2);
             flying.LocalPosition = Bow.At(hopped, corner, end, way);
-        }).After(number * Apart).WithEase(Ease.Linear).InRealTime().WithId("global").OnDone(() =>
+        }).After(number * Apart).WithEase(Ease.Linear).InRealTime().Surviving().OnDone(() =>
         {
             app.Audio.Play(icon == "gem" ? "gem_land" : "coin_land");
             flying.Destroy();

@@ -95,7 +95,7 @@ public class GlobalPanelController : Component
     {
         if (!IsOn) return;
         expected = Math.Max(0, expected - 1);
-        icon.PunchScale(.28f, .19f).InRealTime().WithId("global");
+        icon.PunchScale(.28f, .19f).InRealTime().Surviving();
         UpdateValue();
     }
 
@@ -107,7 +107,7 @@ public class GlobalPanelController : Component
         leaving?.Stop();
         var seconds = (float)Math.Min(LongestCount, Math.Abs(to - from) / UnitsPerSecond);
         counting = App.Tweens.Run(this, seconds, t => Show(t == 1 ? to : from + (to - from) * t))
-            .WithEase(Ease.OutSine).InRealTime().WithId("global").OnDone(Counted);
+            .WithEase(Ease.OutSine).InRealTime().Surviving().OnDone(Counted);
     }
 
     void Counted()

@@ -88,7 +88,7 @@ public sealed class PanelController : Component
     {
         slide?.Stop();
         input.Usable = false;
-        slide = Object.MoveAnchoredTo(to, Seconds).WithEase(ease).InRealTime().WithId("global").OnDone(() =>
+        slide = Object.MoveAnchoredTo(to, Seconds).WithEase(ease).InRealTime().Surviving().OnDone(() =>
         {
             input.Usable = true;
             done();

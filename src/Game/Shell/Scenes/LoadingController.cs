@@ -66,7 +66,7 @@ public sealed class LoadingController : Component
             if (opens) Open(0);
             var pages = App.Sprites.PagesOf(LoadingPicture.SpriteGroups);
             yield return Wait.Until(() => App.Platform.Prepare(pages));
-            yield return Object.Change(opens ? 0 : 1, opens ? 1 : 0, Seconds, Open).WithEase(opens ? Ease.InQuad : Ease.OutQuad).InRealTime().WithId("global");
+            yield return Object.Change(opens ? 0 : 1, opens ? 1 : 0, Seconds, Open).WithEase(opens ? Ease.InQuad : Ease.OutQuad).InRealTime().Surviving();
             Object.Active = opens;
         }
     }

@@ -125,7 +125,7 @@ public sealed class LoadingPicture : Component
             if (lamps[i].Object.Opacity == 0 && shown >= (i + 1f) / lamps.Count - .001f)
             {
                 lamps[i].Object.Opacity = .01f;
-                lamps[i].Object.FadeTo(1, LampSeconds).InRealTime().WithId("global");
+                lamps[i].Object.FadeTo(1, LampSeconds).InRealTime().Surviving();
             }
     }
 }

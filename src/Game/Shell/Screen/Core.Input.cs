@@ -11,13 +11,16 @@ public sealed partial class Core
 
     readonly HashSet<object> blockers = [];
 
-    public static bool blockInput
+    public static bool blockInput => GameApp.Current.Input.IsBlocked;
+
+    /// <summary>Blocks input until the end of a <c>using</c>, whatever ends it.</summary>
+    public static IDisposable BlockInput(object blocker)
     {
-        get => GameApp.Current.Input.IsBlocked;
-        set => BlockInput("", value);
+        BlockInput(blocker, true);
+        return new Blocked(blocker);
     }
 
-    /// <summary>The same for one who must not be unblocked by others: input comes back when nobody blocks it any more.</summary>
+    /// <summary>Each blocker frees only itself: input comes back when nobody blocks it any more.</summary>
     public static void BlockInput(object blocker, bool block)
     {
         var (core, input) = (Instance, GameApp.Current.Input);
@@ -25,6 +28,11 @@ public sealed partial class Core
         else core.blockers.Remove(blocker);
         input.Passes = core.Passes;
         input.IsBlocked = core.blockers.Count > 0;
+    }
+
+    sealed class Blocked(object blocker) : IDisposable
+    {
+        public void Dispose() => BlockInput(blocker, false);
     }
 
     /// <summary>Lets an object, of the world or the interface, be pressed in spite of the block, with all below it.</summary>

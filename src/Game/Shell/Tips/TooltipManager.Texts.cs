@@ -30,9 +30,9 @@ public sealed partial class TooltipManager
         label.Object.Opacity = 1;
         label.Object.Active = true;
         label.Object.SiblingIndex = -1;
-        label.Object.ScaleTo(1, .18f).WithEase(Ease.OutBack).InRealTime().WithId("global");
-        label.Object.FadeTo(0, showDuration * .3f).After(showDuration * .7f).InRealTime().WithId("global");
-        label.Object.MoveLocalTo(place + new Vector2(0, top ? Way : -Way), showDuration).WithEase(Ease.OutExpo).InRealTime().WithId("global")
+        label.Object.ScaleTo(1, .18f).WithEase(Ease.OutBack).InRealTime().Surviving();
+        label.Object.FadeTo(0, showDuration * .3f).After(showDuration * .7f).InRealTime().Surviving();
+        label.Object.MoveLocalTo(place + new Vector2(0, top ? Way : -Way), showDuration).WithEase(Ease.OutExpo).InRealTime().Surviving()
             .OnDone(() => label.Object.Active = false);
     }
 

@@ -33,21 +33,14 @@ public sealed partial class TitleSceneController
             OfferOtherRoom();
             yield break;
         }
-        Core.blockInput = true;
-        try
-        {
-            face.Leave();
-            // The story begins in this garden, so a new player stays there.
-            var way = DialogueManager.Instance.IsDialogueShown(DialogueID.Game_Opening) ? picture.Enter(WayIn) : null;
-            yield return Wait.Seconds(LoadsAfter);
-            Core.LoadScene(SceneID.DecorScene, () => way is not { IsDone: false }, withLoadingScreen: way != null);
-            yield return Wait.While(() => Core.isLoadingScene);
-        }
-        finally
-        {
-            // The task ends with the title, or earlier if something else took the player away.
-            Core.blockInput = false;
-        }
+        // The task ends with the title, or earlier if something else took the player away.
+        using var _ = Core.BlockInput(this);
+        face.Leave();
+        // The story begins in this garden, so a new player stays there.
+        var way = DialogueManager.Instance.IsDialogueShown(DialogueID.Game_Opening) ? picture.Enter(WayIn) : null;
+        yield return Wait.Seconds(LoadsAfter);
+        Core.LoadScene(SceneID.DecorScene, () => way is not { IsDone: false }, withLoadingScreen: way != null);
+        yield return Wait.While(() => Core.isLoadingScene);
     }
 
     // Trying again may fail for ever where there is no network, so the way to the first room stands open, too.

@@ -27,7 +27,7 @@ public sealed partial class TitleSceneController : Component, IButtonListener
         face = ui.Add<TitleInterface>("Interface", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
         face.Object.Rect = UiRect.Fill();
         // At the front of the list, so that every window is asked first.
-        App.Input.BackHandlers.Insert(0, Back);
+        App.Input.BackHandlers.Add(BackFloor.Scene, Back);
     }
 
     protected override void Start()

@@ -18,6 +18,6 @@ sealed class Dimmer : Drawable
     protected override void Enabled()
     {
         Object.Opacity = 0;
-        Object.FadeTo(1, Seconds).InRealTime().WithId("global");
+        Object.FadeTo(1, Seconds).InRealTime().Surviving();
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class WindowController : Component
     {
         var (size, opacity) = at(t);
         (Object.LocalScale, Object.Opacity) = (new(size * fit), opacity);
-    }).WithEase(Ease.Linear).InRealTime().WithId("global").OnDone(onComplete);
+    }).WithEase(Ease.Linear).InRealTime().Surviving().OnDone(onComplete);
 
     internal void EndMotion()
     {

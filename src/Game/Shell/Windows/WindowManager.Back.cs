@@ -1,15 +1,8 @@
 namespace Parlour.Game.Shell;
 
-// Escape belongs to the top window; the scene hears it only when no window is open, for which it puts its own listener at the front of the list.
+// Escape belongs to the top window; the scene hears it only when no window is open.
 public sealed partial class WindowManager
 {
-    void TakeBackKey()
-    {
-        // The newest listener is asked first, and a window lies above all that was there before it.
-        App.Input.BackHandlers.Remove(Back);
-        App.Input.BackHandlers.Add(Back);
-    }
-
     bool Back()
     {
         if (activeController is not { } window) return false;

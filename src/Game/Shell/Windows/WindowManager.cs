@@ -32,9 +32,14 @@ public sealed partial class WindowManager : Singleton<WindowManager>
         blackBG.Add<Dimmer>();
         Core.overlayCanvas.AddChild(blackBG);
         App.Scenes.Leaving.Add(CloseAllWindow);
+        App.Input.BackHandlers.Add(BackFloor.Window, Back);
     }
 
-    protected override void Destroyed() => App.Scenes.Leaving.Remove(CloseAllWindow);
+    protected override void Destroyed()
+    {
+        App.Scenes.Leaving.Remove(CloseAllWindow);
+        App.Input.BackHandlers.Remove(Back);
+    }
 
     // What a window owes the player is granted when it closes, so that must happen before the last save.
     protected override void Quitting() => CloseAllWindow();
@@ -87,7 +92,6 @@ public sealed partial class WindowManager : Singleton<WindowManager>
         window.Object.SiblingIndex = -1;
         blackBG.Active = true;
         window.Object.Active = true;
-        TakeBackKey();
         Tell(window.Object, w => w.OnWindowActivated());
     }
 

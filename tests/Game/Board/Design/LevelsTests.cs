@@ -11,8 +11,8 @@ public class LevelsTests
     {
         const int attempts = 40;
         using var game = new HeadlessGame(ParlourGame.AddContents);
-        var lost = Parlour.Levels.LevelFile.All(Parlour.Check.Assets.Find()).FindAll(level => !Enumerable.Range(1, attempts).Any(seed =>
-            game.Play(level.Read(game.Content), LevelPlayers.Greedy, new LevelOptions { Seed = seed, RunSeed = seed, HasBonus = false }).Outcome == LevelOutcome.Won));
+        var lost = Parlour.Levels.LevelFile.All(Parlour.Check.Assets.Find()).FindAll(level => !Enumerable.Range(1, attempts).Any(seed
+            => game.Play(level.Read(game.Content), LevelPlayers.Greedy, new LevelOptions { Seed = seed, RunSeed = seed, HasBonus = false }).Outcome == LevelOutcome.Won));
         Assert.Empty(lost.Select(l => l.Name));
         Assert.Empty(game.Errors);
     }

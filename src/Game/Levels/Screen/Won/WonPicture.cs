@@ -90,7 +90,7 @@ public sealed partial class WonPicture : Component, IButtonListener
 
     protected override void Created()
     {
-        App.Input.BackHandlers.Add(Back);
+        App.Input.BackHandlers.Add(BackFloor.Page, Back);
         App.Input.AnyPress.Add(Hurry);
         App.Screen.Resized.Add(Fit);
     }

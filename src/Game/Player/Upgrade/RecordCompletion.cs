@@ -1,0 +1,91 @@
+namespace Parlour.Game.Player;
+
+/// <summary>Gives a record everything that it lacks, whether it is new or comes from an old version. Twice does no more than once.</summary>
+public static class RecordCompletion
+{
+    const int FreeDecorInventory = 25;
+
+    public static void Complete(PlayerData record)
+    {
+        record.privateData ??= new();
+        record.publicData ??= new();
+        record.socialData ??= new();
+        record.addedTime = Math.Max(0, record.addedTime);
+        record.freeDecorDownloadedId ??= [];
+        record.freeDecorLatestDownloadId ??= [];
+        record.eventPeriods ??= [];
+        record.pendingRawDataToSave ??= [];
+        record.pendingDataToSave ??= [];
+        record.pendingLoginCustomDatas ??= [];
+        record.pendingPaymentCustomDatas ??= [];
+        record.pendingFreeCurrencyCustomDatas ??= [];
+        record.pendingGameActionCustomDatas ??= [];
+        Complete(record.publicData);
+        Complete(record.socialData);
+        CompleteLists(record.privateData);
+        CompleteValues(record.privateData);
+    }
+
+    static void Complete(PublicData data)
+    {
+        data.currentRoom = Math.Max(0, data.currentRoom);
+        data.roomUnlocked ??= [true];
+        data.tournamentParticipated ??= [];
+    }
+
+    static void Complete(SocialData data)
+    {
+        data.friends ??= [];
+        data.userMails ??= [];
+        data.invitedFriends ??= [];
+        data.adminMails ??= [];
+        data.receivedAdminMails ??= [];
+    }
+
+    static void CompleteLists(PrivateData data)
+    {
+        data.dialogueShowed ??= [];
+        data.cooldowns ??= [];
+        data.ownedBoosters ??= [4, 4, 4, 4, 3, 3, 3];
+        data.decorItemLevel ??= [];
+        data.decorItemBought ??= [];
+        data.decorBoughtOrder ??= [];
+        data.decorItemUnlocked ??= [];
+        data.decorCategoryUnlocked ??= [];
+        data.limitAdsBonusCounter ??= [];
+        data.prestigePoint ??= [];
+        data.specialOffers ??= [];
+        data.treasureChestOffer ??= [];
+        data.prestigeRewardClaimed ??= [];
+        data.allDecorPrestigeClaimed ??= [];
+        data.purchasedIAPs ??= [];
+        data.completedEventID ??= [];
+        data.tournamentWinningCounts ??= [0, 0, 0];
+        data.unconsumedIAP ??= [];
+        data.monthlyPassOffers ??= [];
+        data.currentNormalLvlSpending ??= [];
+        data.seasonalProgress ??= [];
+        data.dailyRewards ??= [];
+        data.calendarEventRewardClaimed ??= [];
+        data.claimedLeaderboardID ??= [];
+        data.freeDecorSaveDatas ??= [];
+        data.hasBoughtFreeDecorFreeItem ??= [];
+    }
+
+    static void CompleteValues(PrivateData data)
+    {
+        data.fortuneWheelData ??= new();
+        data.boosterShopProgress ??= new();
+        data.totalLoginDays = Math.Max(0, data.totalLoginDays);
+        data.lastDayLoginBonusClaimed = Math.Max(0, data.lastDayLoginBonusClaimed);
+        data.lastIndexLoginBonusClaimed = Math.Max(0, data.lastIndexLoginBonusClaimed);
+        data.questStatus = Math.Max(0, data.questStatus);
+        data.mondayQuestStep = Math.Max(0, data.mondayQuestStep);
+        data.wednesdayQuestStep = Math.Max(0, data.wednesdayQuestStep);
+        data.movesCollectorCurrentMovesCount = Math.Max(0, data.movesCollectorCurrentMovesCount);
+        data.levelofthedayTierRewards = Math.Max(0, data.levelofthedayTierRewards);
+        if (data.totalAvailableFreeDecorInventory <= 0) data.totalAvailableFreeDecorInventory = FreeDecorInventory;
+        if (string.IsNullOrEmpty(data.currentLeague)) data.currentLeague = "Wooden";
+        data.miniTournamentJoined ??= "";
+    }
+}

@@ -1,0 +1,60 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+
+namespace Parlour.Tests.Game.Player;
+
+public sealed class BoosterTests : IDisposable
+{
+    readonly List<string> log = [];
+    readonly GameApp app = new();
+
+    public BoosterTests()
+    {
+        app.Log.Written += entry => log.Add(entry.Text);
+        BoosterInventory.Register(app);
+    }
+
+    BoosterInventory Inventory => app.Single<BoosterInventory>();
+
+    [Fact]
+    public void GrantsAndUsesAreCountedAndSavedAndNeverGoBelowZero()
+    {
+        Assert.Equal(7, Inventory.IncreaseCurrentBoosterOwned(BoosterID.Hammer, 3));
+        for (var left = 3; left >= 0; left--) Assert.Equal(left, Inventory.DecreaseCurrentBoosterOwned(BoosterID.Saw));
+        Assert.Equal(0, Inventory.DecreaseCurrentBoosterOwned(BoosterID.Saw));
+
+        app.Step(1 / 60f);
+        Assert.Equal([7, 0, 4, 4, 3, 3, 3], SaveManager.LoadGame()!.privateData.ownedBoosters);
+    }
+
+    [Fact]
+    public void RewardTextsNameBoostersAndPricesTakeTheWholeAmount()
+    {
+        var rewards = Utilities.ParseRegular(["3 Hammer", "2 double_drill"]);
+        Assert.Equal(["Hammer", "Double Drill"], rewards.Select(reward => reward.name));
+        Utilities.AddRegular(rewards);
+        Assert.Equal([7, 4, 4, 4, 5, 3, 3], SaveManager.playerData.privateData.ownedBoosters);
+
+        Utilities.SubtractRegular(rewards[0]);
+        Assert.Equal(4, Utilities.GetRegularOwned(rewards[0]));
+        Assert.Equal(RegularType.Booster, Utilities.ParseRegular("1 booster").Single().type);
+    }
+
+    [Fact]
+    public void RowsAreFoundByIndexAndExactName()
+    {
+        Assert.Equal("10", BoosterData.Instance.GetRow((int)BoosterID.Shuffle)!.GetStringData("Price"));
+        Assert.Equal("", BoosterData.Instance.GetRow("Shuffle")!.GetStringData("Cost"));
+        Assert.Equal((int)BoosterID.DoubleDrill, BoosterData.Instance.GetRow("Double_Drill")!._Idx);
+        Assert.StartsWith("{Idx : 0} {Name : Hammer} ", BoosterData.Instance.GetRow(0)!.ToString());
+        Assert.Empty(log);
+
+        Assert.Null(BoosterData.Instance.GetRow("DoubleDrill"));
+        Assert.Null(BoosterData.Instance.GetRow(7));
+        Assert.Equal("DoubleDrill is not a member of the rowIds enumeration.", log[0]);
+        Assert.StartsWith("7 not found: ", log[1]);
+    }
+
+    public void Dispose() => app.Dispose();
+}

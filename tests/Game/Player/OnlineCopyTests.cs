@@ -1,0 +1,43 @@
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Player;
+
+public class OnlineCopyTests
+{
+    /// <summary>Takes what is sent, or refuses it.</summary>
+    sealed class Cloud : ICloud
+    {
+        public List<IReadOnlyDictionary<string, string>> Sent { get; } = [];
+        public bool Refuses { get; set; }
+        public bool IsOnline => true;
+
+        public Reply<T> Ask<T>(string what, IReadOnlyList<object> with, T? otherwise)
+        {
+            Sent.Add((IReadOnlyDictionary<string, string>)with[0]);
+            return Refuses ? Reply<T>.Failed(new("No"), otherwise) : Reply<T>.Of((T)(object)true);
+        }
+    }
+
+    [Fact]
+    public void After_a_save_only_what_has_changed_is_sent_and_what_was_refused_goes_again()
+    {
+        using var game = TestGame.Start();
+        var cloud = new Cloud();
+        FirebaseManager.Cloud = cloud;
+        SaveManager.WriteSaveGameToDisk();
+        Assert.Contains("private/e", Assert.Single(cloud.Sent).Keys);
+        SaveManager.WriteSaveGameToDisk();
+        Assert.Single(cloud.Sent);
+
+        cloud.Refuses = true;
+        SaveManager.playerData.privateData.totalCoins = 71;
+        SaveManager.WriteSaveGameToDisk();
+        cloud.Refuses = false;
+        SaveManager.playerData.publicData.playerName = "Ida";
+        SaveManager.WriteSaveGameToDisk();
+        Assert.Equal([new("private/e", "71")], cloud.Sent[1]);
+        Assert.Equal(["private/e", "public/a"], cloud.Sent[2].Keys.Order());
+    }
+}

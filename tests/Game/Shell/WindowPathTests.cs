@@ -1,0 +1,26 @@
+using System.Text.RegularExpressions;
+using Parlour.Check;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Shell;
+
+public partial class WindowPathTests
+{
+    /// <summary>Opened through <c>DecorSceneController.Open</c>, which passes over what isn't there.</summary>
+    static readonly HashSet<string> ToCome = ["Decor/WShop", "Decor/WMaxLevelNotif"];
+
+    [Fact]
+    public void Every_window_that_the_code_names_exists()
+    {
+        using var game = TestGame.Start();
+        var named = Directory.GetFiles(Path.Combine(Assets.Find(), "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => WindowPath().Matches(File.ReadAllText(file))).Select(m => m.Groups[1].Value).Distinct().Except(ToCome).ToList();
+        Assert.True(named.Count > 20);
+        Assert.Empty(named.FindAll(path => !game.App.Templates.Has(WindowManager.Folder + path)));
+        Assert.True(ToCome.All(path => !game.App.Templates.Has(WindowManager.Folder + path)), "What has come needs no exception any more");
+    }
+
+    [GeneratedRegex("\"((?:AllScene|Decor|Game)/W\\w+)\"")]
+    private static partial Regex WindowPath();
+}
