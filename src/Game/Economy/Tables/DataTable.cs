@@ -28,6 +28,18 @@ public sealed class DataTable<T>
         (Rows, rowNames) = (rows, names);
     }
 
+    /// <summary>Reads a table of the content, such as "events/advent.tsv". One that can't be read is reported and empty.</summary>
+    public static DataTable<T> Load(string file, Func<DataRow, T> make)
+    {
+        var app = GameApp.Current;
+        try { return new(File.ReadAllText(Path.Combine(app.Options.ContentFolder, file)), make); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            app.Log.Error($"{file} can't be read", e);
+            return new("", make);
+        }
+    }
+
     public IReadOnlyList<string> rowNames { get; }
     public IReadOnlyList<T> Rows { get; }
 
