@@ -11,8 +11,8 @@ namespace Parlour.Engine.Desktop;
 /// </summary>
 sealed class Pages(GameApp app, bool atOnce) : IDisposable
 {
-    /// <summary>Milliseconds of a frame that handing over may take: little in play, more while a scene is awaited, any before the first one.</summary>
-    double Budget => app.Scenes.Current == null ? 1000 : app.Scenes.IsLoading ? 12 : 3;
+    /// <summary>Milliseconds of a frame that handing over may take: little in play, more while somebody waits, any before the first scene.</summary>
+    double Budget => app.Scenes.Current == null ? 1000 : app.Time.Frame - awaited <= 1 ? 12 : 3;
 
     /// <summary>Rows that are handed over in one go.</summary>
     const int Portion = 512;
@@ -43,6 +43,7 @@ sealed class Pages(GameApp app, bool atOnce) : IDisposable
 
     readonly List<Entry> entries = [];
     GraphicsDevice? device;
+    long awaited = -2;
 
     public void SetDevice(GraphicsDevice? to) => device = to;
 
@@ -56,6 +57,7 @@ sealed class Pages(GameApp app, bool atOnce) : IDisposable
             p.LastUsed = app.Time.Frame;
             if (entry.Texture == null) ready = false;
         }
+        if (!ready) awaited = app.Time.Frame;
         return ready;
     }
 

@@ -158,4 +158,33 @@ public sealed class WindowManagerTests : IDisposable
         game.Click("pos");
         game.Until(() => closed);
     }
+
+    /// <summary>A graphics card that has everything but one group of pictures.</summary>
+    sealed class Slow(string missing) : Platform
+    {
+        public bool HasArrived { get; set; }
+        public override bool Prepare(IReadOnlyList<TexturePage> pages) => HasArrived || !pages.Any(p => p.Name.StartsWith(missing, StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("shown")]
+    [InlineData("named")]
+    public void A_window_opens_when_its_pictures_are_there_and_can_be_closed_before(string how)
+    {
+        var card = new Slow("events-");
+        using var other = TestGame.Start(new() { Platform = () => card });
+        WindowBase.Register<Probe>(other.App, "Test/D", (_, ui) => ui.Picture(how == "shown" ? "quest_rail" : "fx_rays", 960, 540), how == "named" ? ["events"] : []);
+        Probe Open() => Core.windowManager.ShowWindow("Test/D", calls).Get<Probe>()!;
+        var first = Open();
+        other.Seconds(1);
+        Assert.Equal((0, true), (first.Object.Opacity, first.WindowController.isTweening));
+        first.WindowController.CloseWindow();
+        other.Seconds(.25);
+        Assert.False(first.IsAlive);
+        var second = Open();
+        card.HasArrived = true;
+        other.Seconds(.25);
+        Assert.Equal((1, false), (second.Object.Opacity, second.WindowController.isTweening));
+        Assert.Equal("D data, D activated, D open, D closed, D data, D activated, D open", Said);
+    }
 }

@@ -30,12 +30,15 @@ public abstract class WindowBase : Component, IButtonListener
 {
     public WindowController WindowController => Object.Get<WindowController>()!;
 
-    /// <summary>Makes a window known under its path below "Windows/".</summary>
-    public static void Register<T>(GameApp app, string path, Action<T, Ui> build) where T : WindowBase, new()
+    /// <summary>
+    /// Makes a window known under its path below "Windows/". It opens when the pictures are there that it shows at first. Of a window with
+    /// more to show, such as tabs and long lists, <paramref name="pictures"/> names their groups, as art/groups.tsv does.
+    /// </summary>
+    public static void Register<T>(GameApp app, string path, Action<T, Ui> build, params string[] pictures) where T : WindowBase, new()
         => app.Templates.Register(WindowManager.Folder + path, o =>
         {
             var ui = new Ui(o);
-            o.Add<WindowController>();
+            o.Add<WindowController>(c => c.Pictures = pictures);
             build(o.Add<T>(), ui);
         });
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Parlour.Engine;
 
 namespace Parlour.Game.Shell;
@@ -7,14 +8,18 @@ public sealed partial class WindowController : Component
 {
     const float Seconds = .2f;
 
+    FrameTask? arrival;
     Tween? motion;
     Action? opened;
+
+    /// <summary>Groups of pictures that it needs beside those that it shows at once, such as those of its other pages.</summary>
+    public IReadOnlyList<string> Pictures { get; set; } = [];
 
     /// <summary>Whether Escape may close the window.</summary>
     public bool closableByPressingBack { get; set; } = true;
 
     /// <summary>The window is moving in or out.</summary>
-    public bool isTweening => motion is { IsDone: false };
+    public bool isTweening => arrival is { IsDone: false } || motion is { IsDone: false };
 
     /// <summary>The window was closed, though it may still be moving out.</summary>
     public bool isClosing { get; internal set; }
@@ -28,18 +33,37 @@ public sealed partial class WindowController : Component
 
     internal void AnimateShowWindow(Action onComplete)
     {
-        motion?.Stop();
+        Stop();
         opened = onComplete;
+        Object.Opacity = 0;
+        // Not a task of the window: that would end if something hid it for a moment, and it would never come.
+        arrival = Core.windowManager.StartTask(Arrive());
+    }
+
+    IEnumerator Arrive()
+    {
+        yield return Wait.Until(HasPictures);
         // Comes a little too far and sits back.
         motion = Move(t => (t < .7f ? .8f + .24f * Ease.OutQuad.At(t / .7f) : 1.04f - .04f * (t - .7f) / .3f, Math.Min(1, t * 2.5f)), EndOpening);
-        Object.Opacity = 0;
+    }
+
+    bool HasPictures()
+    {
+        var shown = Object.GetAllBelow<Image>(inactive: false).Select(i => i.Sprite?.Page).OfType<TexturePage>();
+        return App.Platform.Prepare([.. App.Sprites.PagesOf(Pictures).Union(shown)]);
+    }
+
+    void Stop()
+    {
+        arrival?.Stop();
+        motion?.Stop();
     }
 
     internal void AnimateCloseWindow(Action onComplete)
     {
         // Closed while it was still moving in: whoever waits for the opening hears of it first.
         EndOpening();
-        motion?.Stop();
+        Stop();
         float size = Object.LocalScale.X / fit, opacity = Object.Opacity;
         motion = Move(t => (size * (1 - .25f * t * t), opacity * Math.Max(0, 1 - t * 1.4f)), onComplete);
     }
@@ -53,7 +77,7 @@ public sealed partial class WindowController : Component
     internal void EndMotion()
     {
         EndOpening();
-        motion?.Stop();
+        Stop();
     }
 
     void EndOpening()
