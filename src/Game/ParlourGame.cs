@@ -44,6 +44,9 @@ public sealed record GameOptions
     /// <summary>Whether the player may watch advertisements for rewards.</summary>
     public bool HasAds { get; init; } = true;
 
+    /// <summary>Whether purchases can be tried out, for nothing. Otherwise nothing is sold for money.</summary>
+    public bool HasTestStore { get; init; } = true;
+
     /// <summary>For makers: shows the debug panel and its switches.</summary>
     public bool IsDebugBuild { get; init; }
 }

@@ -49,6 +49,7 @@ static int Run(Options options, string? data, LogFile log)
         game = game with
         {
             HasAds = settings.HasAds,
+            HasTestStore = settings.HasTestStore,
             Files = new DiskFiles(data),
             Cache = new DiskFiles(Path.Combine(data, "downloads")),
             SavePassword = settings.SavePassword,

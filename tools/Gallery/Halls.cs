@@ -16,6 +16,7 @@ public static class Halls
         new("levels", Board.LevelExhibits.All),
         new("rooms", Decor.RoomExhibits.All),
         new("economy", Economy.EconomyExhibits.All),
+        new("shop", Economy.ShopExhibits.All),
         new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),
         new("boosters", Boosters.BoosterExhibits.All),

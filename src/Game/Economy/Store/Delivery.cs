@@ -1,0 +1,28 @@
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>
+/// How paid products of a kind come to the player. A feature with a way of its own adds it to <see cref="IAPManager.Deliveries"/>; everything else
+/// is in a window that says thank you, and the player's when that closes.
+/// </summary>
+/// <param name="IsFor">Whether a product goes this way.</param>
+public sealed record Delivery(Func<ShopDataRow, bool> IsFor)
+{
+    /// <summary>Gives what was paid for, within the action that strikes it off the list of what is owed.</summary>
+    public Action<ShopDataRow> Grant { get; init; } = GrantItems;
+
+    /// <summary>Shows it to whoever has just paid; sooner or later that calls <see cref="IAPManager.Deliver"/>.</summary>
+    public Action<ShopDataRow> Show { get; init; } = row => Thank(row, isLate: false);
+
+    /// <summary>Says thank you. What is late was paid for earlier, and never arrived.</summary>
+    public static void Thank(ShopDataRow row, bool isLate) => Core.windowManager.ShowWindow("Decor/WPurchaseSuccess", new WPurchaseSuccessData(row, isLate));
+
+    public static void GrantItems(ShopDataRow row)
+    {
+        if (row._NoAds) SaveManager.playerData.privateData.noAdsStatus = true;
+        Utilities.AddRegular(row.Rewards, useAnim: true);
+    }
+}

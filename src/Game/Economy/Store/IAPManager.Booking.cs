@@ -1,0 +1,50 @@
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+// What is written down of a purchase.
+public sealed partial class IAPManager
+{
+    // False for a product that this program doesn't know: a newer one may.
+    bool Book(string productID)
+    {
+        if (ShopData.Instance.Find(productID) is not { } row)
+        {
+            App.Log.Warn($"The paid product '{productID}' is unknown; it stays with the store");
+            return false;
+        }
+        CountFirstDay();
+        Record.unconsumedIAP.Add(productID);
+        Record.purchasedIAPs.Add(new() { id = productID, purchaseDate = TimeManager.Instance.GetCurrentTime() });
+        Record.moneySpent += row._Price;
+        SaveManager.SaveGame();
+        WrapperClass.LogEvent("Purchase Success");
+        EventBus.Instance.TriggerEvent("add_currency_points", new EventBusData.PointsManagerAddData(GetPoints(row, Core.IsPremiumUser), UseAnimation: true));
+        return true;
+    }
+
+    static void CountFirstDay()
+    {
+        if (Record.purchasedIAPs.Count > 0 || Record.daysPlayedFirstPurchase != 0) return;
+        var day = (TimeManager.Instance.GetCurrentTime() - Record.firstDayPlayed).Days + 1;
+        if (day <= 0) return;
+        Record.daysPlayedFirstPurchase = day;
+        WrapperClass.LogEvent("First Purchase Made", new Dictionary<string, object> { ["day"] = day });
+    }
+
+    /// <summary>What was paid for and never arrived, each with a way to hand it over; a way does nothing once that has happened.</summary>
+    public IEnumerable<Action> Owed()
+    {
+        foreach (var id in Record.unconsumedIAP.ToList())
+        {
+            if (ShopData.Instance.Find(id) is { } row)
+                yield return () =>
+                {
+                    if (Record.unconsumedIAP.Contains(id)) Delivery.Thank(row, isLate: true);
+                };
+            else App.Log.Once($"The product '{id}' is paid for, but unknown; it stays on the list");
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>Sells everything for nothing, and says so: a card asks whether to buy, see <see cref="WTestPurchase"/>.</summary>
+public sealed class TestStore : IStore
+{
+    // The card may stay open for as long as the player likes.
+    const float Patience = 24 * 60 * 60;
+
+    Func<string, bool> paid = _ => false;
+
+    public Func<string, bool> Paid { set => paid = value; }
+
+    public string? PriceOf(string productId) => null;
+
+    public Reply<string> Buy(ShopDataRow product)
+    {
+        var reply = new Reply<string>(Patience);
+        Core.windowManager.ShowWindow("AllScene/WTestPurchase", new TestPurchase(product, hasPaid =>
+        {
+            if (!hasPaid) reply.Fail(new(nameof(PurchaseFailureReason.UserCancelled)));
+            else if (paid(product._Id)) reply.Answer(product._Id);
+            else reply.Fail(new(nameof(PurchaseFailureReason.ProductUnavailable)));
+        }));
+        return reply;
+    }
+}

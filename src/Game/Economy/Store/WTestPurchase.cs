@@ -1,0 +1,45 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>The product, and who hears whether the player bought it.</summary>
+public sealed record TestPurchase(ShopDataRow Product, Action<bool> Answer);
+
+/// <summary>The card that stands in for the store's own. Whatever closes it answers, once.</summary>
+public sealed class WTestPurchase : WindowBase
+{
+    Ui panel;
+    TestPurchase purchase = null!;
+    bool hasPaid;
+
+    public static void Register(GameApp app) => Register<WTestPurchase>(app, "AllScene/WTestPurchase", (w, ui) =>
+    {
+        w.panel = ui.Panel("Panel", 630, 250, 660, 580);
+        w.panel.Ribbon(Phrases.Of("test_purchase", "Test purchase"), Theme.Blue, 500);
+    });
+
+    public override void InitWithData(object data)
+    {
+        purchase = (TestPurchase)data;
+        var product = purchase.Product;
+        var card = panel.Card("Product", 690, 340, 540, 180, "blue");
+        card.Picture(product.Picture, 780, 424, 130, 130).KeepAspect = true;
+        card.TextBox(product.Title, 870, 356, 340, 84, Theme.Strong with { Size = 32 });
+        card.Text(IAPManager.Instance.GetProductLocalizedPrice(product._Id), 1040, 472, Theme.Heading, width: 320).Object.Name = "price";
+        panel.TextBox(Phrases.Of("test_purchase_info", "This is only a test. You get the goods, and nobody gets your money."), 690, 538, 540, 110, Theme.Body);
+        panel.Button("cancel", Phrases.Of("cancel", "Cancel"), 822, 738, 250, Theme.Coral);
+        panel.Button("pay", Phrases.Of("buy", "Buy"), 1098, 738, 250);
+    }
+
+    public override void OnWindowActivated() => StartTask(Calm.Down());
+
+    protected override void OnButton(string name)
+    {
+        hasPaid = name == "pay";
+        Close();
+    }
+
+    public override void OnWindowClosed() => purchase.Answer(hasPaid);
+}
