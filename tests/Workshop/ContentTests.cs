@@ -80,6 +80,15 @@ public class ContentTests
             {{{(row.Contains("_No") ? "" : "\"_No\": 2, ")}}"_Mode": "Tutorial", "_AboveWindow": true{{(row.Length > 0 ? "," : "")}}{{row}}}
             """), ("story/dialogue_event_data.json", """{"_Id": 0, "_Events": "Game_Opening", "_DialogueStart": 1, "_DialogueEnd": 2}"""));
 
+    [Theory]
+    [InlineData("60 gem", "1.99", "")]
+    [InlineData("60 gems", "1.99", "line 2: Reward Not Found!")]
+    [InlineData("60 gem", "cheap", "line 2: Failed To Convert _Price string: cheap to float")]
+    public void A_product_that_cant_be_sold_is_found_with_its_line(string items, string price, string fault)
+        => Expect("products", fault, ("art/sprites/gems.svg", ""), ("events/sales.tsv", "product"), ("shop/products.tsv",
+            "Id\tPrice\tItems\tCurrency\tRestockCooldown\tDuration\tShowInShop\tNoAds\tSale\tExtraValue\tValue\tPurchasedLimit\tCategory\tType\n"
+            + $"gems\t{price}\t{items}\treal\t0\t0\tTRUE\tFALSE\t0\t0\t0\t-1\tGemsPack\tSmall"));
+
     static string Drawn(int number, string row)
     {
         using var app = new GameApp();

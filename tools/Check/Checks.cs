@@ -13,6 +13,7 @@ public static class Checks
         new("sprites in tables", SpriteCheck.Run),
         new("rooms", RoomCheck.Run),
         new("house", HouseCheck.Run),
+        new("products", ProductCheck.Run),
         new("story texts", StoryTextCheck.Run),
         new("story rows", StoryRowCheck.Run),
         new("ways through the story", StoryWayCheck.Run),
