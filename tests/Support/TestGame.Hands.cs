@@ -40,6 +40,23 @@ public sealed partial class TestGame
         Frames(1);
     }
 
+    /// <summary>Minimises the window for so long and comes back. Gives the titles of the reminders that rang meanwhile.</summary>
+    public IReadOnlyList<string> PutAside(TimeSpan time)
+    {
+        var rung = new List<string>();
+        var rest = TimeSpan.FromSeconds(1);
+        App.SetPaused(true);
+        for (var passed = TimeSpan.Zero; passed < time; passed += rest)
+        {
+            clock.Advance(rest);
+            using var entered = App.Enter();
+            if (App.Platform.Reminders.Take() is { } due) rung.Add(due.Title);
+        }
+        App.SetPaused(false);
+        Frames(1);
+        return rung;
+    }
+
     public void Press(Key key)
     {
         App.Input.KeyDown(key);

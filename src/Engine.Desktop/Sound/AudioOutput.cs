@@ -134,6 +134,15 @@ sealed class AudioOutput : IAudioOutput, IDisposable
         foreach (var c in channels.Values) c.Pause(paused);
     }
 
+    /// <summary>Lets something be heard although nobody sees the window.</summary>
+    public void Ring(Action play)
+    {
+        var before = isPaused;
+        isPaused = false;
+        try { play(); }
+        finally { isPaused = before; }
+    }
+
     public void Dispose()
     {
         end.Cancel();

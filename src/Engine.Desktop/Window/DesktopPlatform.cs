@@ -114,6 +114,9 @@ public sealed class DesktopPlatform : Platform
         pointer?.Step();
     }
 
+    /// <summary>Lets a sound be heard while the rest is silent, since nobody sees the window.</summary>
+    internal void Ring(string sound) => audio?.Ring(() => app!.Audio.Play(sound));
+
     internal void PauseAudio(bool paused) => audio?.Pause(paused);
 
     /// <summary>Draws the game in the window; false if nothing has changed there.</summary>

@@ -12,6 +12,7 @@ public sealed class DesktopWindow : Game
 
     readonly GraphicsDeviceManager graphics;
     readonly DesktopPlatform platform;
+    readonly string title;
     readonly Action draw;
     GameApp? app;
     WindowInput? input;
@@ -39,7 +40,7 @@ public sealed class DesktopWindow : Game
         InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
         Window.AllowUserResizing = true;
-        Window.Title = title;
+        Window.Title = this.title = title;
     }
 
     /// <summary>What the game is made with.</summary>
@@ -94,11 +95,27 @@ public sealed class DesktopWindow : Game
     protected override void Update(Microsoft.Xna.Framework.GameTime time)
     {
         var away = !input!.HasFocus || !input.IsVisible;
-        if (away != isPaused) app!.SetPaused(isPaused = away);
+        if (away != isPaused) Pause(away);
+        if (away) Remind();
         platform.PauseAudio(!input.IsVisible);
         if (input.IsVisible) Step();
         else Rest();
         if (app!.QuitWanted) Exit();
+    }
+
+    void Pause(bool away)
+    {
+        app!.SetPaused(isPaused = away);
+        if (!away) Window.Title = title;
+    }
+
+    // The minimised game gets no frames, so the window itself calls the player.
+    void Remind()
+    {
+        if (platform.Reminders.Take(isSeen: input!.IsVisible) is not { } due) return;
+        platform.Ring(platform.Reminders.Sound);
+        Window.Title = $"{due.Title} {due.Text}";
+        Sdl.CallForAttention(Window.Handle);
     }
 
     void Step()

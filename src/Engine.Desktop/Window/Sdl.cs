@@ -19,6 +19,12 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static partial void SetMinimumSize(nint window, int width, int height);
 
+    [LibraryImport(Library, EntryPoint = "SDL_FlashWindow")]
+    private static partial int Flash(nint window, int how);
+
+    /// <summary>Marks the window among the running programs until somebody goes there.</summary>
+    public static void CallForAttention(nint window) => _ = Flash(window, 2);
+
     [LibraryImport(Library, EntryPoint = "SDL_StartTextInput")]
     public static partial void StartTextInput();
 

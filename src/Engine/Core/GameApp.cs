@@ -122,6 +122,7 @@ public sealed partial class GameApp : IDisposable
     {
         using var entered = Enter();
         foreach (var c in Root.GetAllBelow<Component>(inactive: false)) if (c.IsOn) c.RunPaused(paused);
+        if (!paused) Platform.Reminders.Return();
     }
 
     /// <summary>Asks the host to close the window.</summary>

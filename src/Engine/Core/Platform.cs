@@ -44,6 +44,9 @@ public class Platform : IDisposable
     /// <summary>Keeps a picture where the player looks for pictures, in a folder of that name. Its path, or null if that failed or there is no screen.</summary>
     public virtual string? KeepPicture(Picture picture, string folder, string name) => null;
 
+    /// <summary>What the player hears from the game while it is minimised.</summary>
+    public ReminderPlan Reminders { get; } = new();
+
     /// <summary>Opens a web address in the browser.</summary>
     public virtual void OpenLink(Uri address) { }
 

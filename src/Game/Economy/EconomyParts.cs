@@ -35,6 +35,8 @@ static class EconomyParts
         requirements.Register("noads_status", _ => !Advertisements.NoAdsStatus);
         requirements.Register("ads_available", _ => Advertisements.Instance.IsAdReady(AdsTarget.None));
 
+        Reminders.Instance.Add(new(LocalNotificationID.LifeFull, "notif_lifefull", () => LifeManager.Instance.UntilFull));
+
         WMoreLives.Register(app);
         WAdvertisement.Register(app);
         WAdsConfirmation.Register(app);

@@ -15,6 +15,8 @@ static class ShellParts
         managers.Add<TimeManager>();
         managers.Add<AudioController>();
         managers.Add<TooltipManager>();
+        managers.Add<LocalNotificationManager>();
+        Reminders.AddOwn(Reminders.Instance);
         app.SetSingle<IPhrases>(Localizer.Instance);
         DataResources.Instance.Readers["localization_data"] = Localizer.Instance.LoadBundleText;
         app.Single<Requirements>().Register("currentscene", r => r.Is(((SceneID?)app.Scenes.Current?.Id).ToString() ?? ""));

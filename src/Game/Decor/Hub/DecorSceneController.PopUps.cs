@@ -47,6 +47,20 @@ public sealed partial class DecorSceneController
     {
         hub.PopUps.Add(new(HubMoment.EarnedStar, room => LevelStar.Instance.ShouldShowStarAnim ? room.FlyStar() : null));
         hub.PopUps.Add(new(HubMoment.HardLevels, room => HasPlayedAllLevels ? room.TweenChangePlayButton() : null));
+        hub.PopUps.Add(new(HubMoment.Notification, room => room.AnswerReminder()));
+        hub.EachSecond.Add(() =>
+        {
+            if (Current is { HasCompleteCheckPopup: true } room && IsQuiet) room.AnswerReminder();
+        });
+    }
+
+    /// <summary>Who was called back because of full lives sees them.</summary>
+    IEnumerator? AnswerReminder()
+    {
+        var reminders = LocalNotificationManager.Instance;
+        if (reminders.clickedNotificationID == (int)LocalNotificationID.LifeFull) Open("Decor/WMoreLives");
+        reminders.clickedNotificationID = LocalNotificationManager.None;
+        return null;
     }
 
     IEnumerator FlyStar()

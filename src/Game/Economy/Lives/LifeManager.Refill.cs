@@ -15,13 +15,25 @@ public sealed partial class LifeManager
     public double GetInfiniteLiveTimeLeft() => (Record.infiniteLife - Now).TotalSeconds;
 
     /// <summary>Endless lives that ran since the clock began; none came back meanwhile.</summary>
-    static TimeSpan Rest => Record.infiniteLifeStart > Record.lastTimeLivesChanged && Record.infiniteLife < Now
-        ? Record.infiniteLife - Record.infiniteLifeStart : TimeSpan.Zero;
+    static TimeSpan Rest => Record.infiniteLife < Now ? Endless : TimeSpan.Zero;
+
+    static TimeSpan Endless => Record.infiniteLifeStart > Record.lastTimeLivesChanged ? Record.infiniteLife - Record.infiniteLifeStart : TimeSpan.Zero;
+
+    /// <summary>When a player who is away has all lives again, after the endless ones; null if none is missing.</summary>
+    public TimeSpan? UntilFull => IsFull ? null
+        : !IsInfiniteLife ? TimeSpan.FromSeconds(GetFullLiveTimeLeft())
+        : TimeSpan.FromSeconds(Math.Max(GetInfiniteLiveTimeLeft(), GetFullLiveTimeLeft() + Endless.TotalSeconds));
 
     protected override void Created()
     {
         Refresh();
         App.Delays.Every(this, "lives", 1, 1, Refresh);
+    }
+
+    // Who comes back sees at once what came meanwhile.
+    protected override void Paused(bool paused)
+    {
+        if (!paused) Refresh();
     }
 
     void Refresh()
