@@ -33,8 +33,11 @@ public sealed record GameOptions
 
     public int? Seed { get; init; }
 
-    /// <summary>Goes into this level as soon as the game has started; for trying one out. A new player has come that far.</summary>
-    public int? Level { get; init; }
+    /// <summary>
+    /// Goes into this level as soon as the game has started, for trying it out: "12", or "weekend/2/7" and "day/5" for levels of other kinds.
+    /// A new player has come that far.
+    /// </summary>
+    public string? Level { get; init; }
 
     /// <summary>Goes into the room as soon as the game has started.</summary>
     public bool StartsInRoom { get; init; }

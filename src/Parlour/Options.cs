@@ -12,7 +12,7 @@ sealed class Options
         ("--after", "SECONDS", "when to save it; 3 by default", (o, v) => o.After = Number(v)),
         ("--size", "WxH", "size of the window; 1024x600 by default", (o, v) => o.Size = ReadSize(v)),
         ("--data", "FOLDER", "where progress is kept", (o, v) => o.Data = v),
-        ("--level", "NUMBER", "try out a level; without --data nothing of it is kept", (o, v) => o.Level = Whole(v)),
+        ("--level", "NUMBER", "try out a level, also weekend/2/7 or day/5; without --data nothing of it is kept", (o, v) => o.Level = ReadLevel(v)),
         ("--room", "", "begin in the room; with --level as a player who has come that far", (o, _) => o.Room = true),
         ("--date", "WHEN", "set the game's clock, in UTC, such as 2027-02-05T23:58", (o, v) => o.Date = ReadDate(v)),
         ("--seed", "NUMBER", "make chance repeat itself", (o, v) => o.Seed = Whole(v)),
@@ -23,7 +23,7 @@ sealed class Options
     public float After { get; private set; } = 3;
     public (int Width, int Height) Size { get; private set; } = (1024, 600);
     public string? Data { get; private set; }
-    public int? Level { get; private set; }
+    public string? Level { get; private set; }
     public bool Room { get; private set; }
     public DateTimeOffset? Date { get; private set; }
     public int? Seed { get; private set; }
@@ -64,6 +64,19 @@ sealed class Options
 
     static DateTimeOffset ReadDate(string text)
         => DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date : throw new FormatException($"'{text}' is no date; write 2027-02-05 or 2027-02-05T23:58.");
+
+    static string ReadLevel(string text)
+    {
+        string[] numbers = text.Split('/') switch
+        {
+            [var level] => [level],
+            ["day", var day] => [day],
+            ["weekend", var set, var level] => [set, level],
+            _ => throw new FormatException($"'{text}' is no level; write 12, weekend/2/7 or day/5."),
+        };
+        foreach (var number in numbers) Whole(number);
+        return text;
+    }
 
     static (int, int) ReadSize(string text) => text.Split('x') is [var w, var h] ? (Whole(w), Whole(h)) : throw new FormatException($"'{text}' is no size; write 1280x720.");
 }

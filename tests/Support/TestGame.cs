@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
@@ -110,7 +111,7 @@ public sealed partial class TestGame : IDisposable
             Files = files,
             Clock = clock,
             Seed = options.Seed,
-            Level = options.Level,
+            Level = options.Level?.ToString(CultureInfo.InvariantCulture),
             Logged = log.Take,
         });
         if (options.Scene is { } build) App.Scenes.Load(new SceneInfo(-1, "test", build));

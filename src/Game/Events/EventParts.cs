@@ -15,5 +15,6 @@ static class EventParts
         Hub.Instance.EachSecond.Add(Calendar.Instance.Update);
         WOpenStarBox.Register(app);
         WStarBoxInfo.Register(app);
+        LevelEvents.Register(app);
     }
 }

@@ -46,6 +46,35 @@ public class HubTests
     }
 
     [Fact]
+    public void Four_windows_greet_the_player_and_what_is_left_comes_next_time()
+    {
+        using var game = TestGame.Start();
+        var shown = new List<HubMoment>();
+        foreach (var moment in (HubMoment[])[HubMoment.Offer, HubMoment.MondayQuest, HubMoment.WeeklyEvent, HubMoment.Season, HubMoment.News, HubMoment.LoginBonus, HubMoment.DailyBonus, HubMoment.Prize])
+            Hub.Instance.PopUps.Add(new(moment, room =>
+            {
+                if (shown.Contains(moment)) return null;
+                shown.Add(moment);
+                room.OpenAlone("AllScene/WInfo", new WInfoData("Hello", "You"));
+                return null;
+            }));
+        Visit();
+        Assert.Equal([HubMoment.Prize, HubMoment.DailyBonus, HubMoment.LoginBonus, HubMoment.WeeklyEvent], shown);
+        Visit();
+        Assert.Equal([HubMoment.Season, HubMoment.MondayQuest, HubMoment.Offer], shown[4..]);
+
+        void Visit()
+        {
+            Enter(game);
+            while (!Room.HasCompleteCheckPopup)
+            {
+                if (Core.windowManager.currentActiveWindow != null) game.Press(Key.Escape);
+                game.Seconds(.5);
+            }
+        }
+    }
+
+    [Fact]
     public void A_star_is_counted_when_it_has_landed_and_a_full_box_says_so()
     {
         using var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.privateData.starBoxProgress = 1) });

@@ -23,7 +23,7 @@ public sealed class WHeadStartBooster : WindowBase
 
     static void Build(WHeadStartBooster w, Ui ui)
     {
-        var isHard = LevelData.Instance.HasPassedNormalLeveling();
+        var isHard = !LevelData.Instance.Kind.IsNormal || LevelData.Instance.HasPassedNormalLeveling();
         var panel = ui.Panel("Panel", 610, 150, 700, 770, "window_medium");
         panel.Ribbon(LevelData.Instance.Kind.Title(), isHard ? Theme.Purple : Theme.Teal, 500, 50);
         panel.CloseButton();
@@ -56,6 +56,6 @@ public sealed class WHeadStartBooster : WindowBase
         TooltipManager.Instance.HideTooltipImmediately();
         if (!isPlaying || App.IsQuitting) return;
         picker.Queue();
-        DecorSceneController.Current?.PlayM3();
+        DecorSceneController.Current?.PlayM3(LevelData.Instance.Kind);
     }
 }

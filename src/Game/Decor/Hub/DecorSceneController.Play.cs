@@ -13,7 +13,14 @@ public sealed partial class DecorSceneController
         DialogueTrigger("play_button_clicked");
         if (!LifeManager.Instance.CanPlay) Open("Decor/WMoreLives");
         else if (IsEndNews()) ShowEndNews();
-        else Open("Decor/WHeadStartBooster");
+        else Prepare();
+    }
+
+    /// <summary>Opens the window before a level, a normal one unless its kind is given.</summary>
+    public void Prepare(LevelKind? kind = null)
+    {
+        LevelData.Instance.Kind = kind ?? LevelData.Instance.Normal;
+        Open("Decor/WHeadStartBooster");
     }
 
     // Once a run, until the player has had enough of it.

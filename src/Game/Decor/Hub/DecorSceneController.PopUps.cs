@@ -10,6 +10,9 @@ namespace Parlour.Game.Decor;
 // What awaits the player in the room, one after the other.
 public sealed partial class DecorSceneController
 {
+    /// <summary>So many windows in a row greet the player; what is left waits for the next visit.</summary>
+    const int MostGreetings = 4;
+
     FrameTask? popUp;
 
     /// <summary>The player has seen all that awaited them here.</summary>
@@ -23,18 +26,30 @@ public sealed partial class DecorSceneController
 
     IEnumerator CheckForPopUp()
     {
+        // A level may have led back to a window.
+        var greetings = Core.windowManager.currentActiveWindow != null ? 1 : 0;
+        var hasNews = Hub.Instance.SessionCount == 0;
         foreach (var awaits in Hub.Instance.PopUps.OrderBy(p => p.Moment).ToList())
         {
             yield return Wait.Until(() => IsQuiet && !blockClick);
+            if (greetings >= MostGreetings) yield break;
+            var isNews = awaits.Moment is HubMoment.Calendar or HubMoment.Season or HubMoment.News;
+            if (isNews && hasNews) continue;
+            var opened = Core.windowManager.OpenedCount;
             IEnumerator? steps = null;
             Try(hub => steps = awaits.Show(hub));
             // In a task of its own, so that its fault doesn't take the others along.
             if (steps != null) yield return StartTask(steps);
+            if (Core.windowManager.OpenedCount == opened) continue;
+            greetings++;
+            hasNews |= isNews;
         }
-        while (Hub.Instance.Later.Count > 0)
+        while (Hub.Instance.Later.Count > 0 && greetings < MostGreetings)
         {
             yield return Wait.Until(() => IsQuiet && !blockClick);
-            if (Hub.Instance.Later.TryDequeue(out var action)) Try(_ => action());
+            if (!Hub.Instance.Later.TryDequeue(out var action)) continue;
+            Try(_ => action());
+            greetings++;
         }
     }
 

@@ -50,6 +50,8 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         TweenInAllPanel();
         App.Delays.Every(this, "top bar", 0, 1, () =>
         {
+            // Nothing begins or ends under a player who is on the way into a level.
+            if (isLoadingM3) return;
             Hub.Instance.EachSecond.Raise();
             UpdateView();
         });

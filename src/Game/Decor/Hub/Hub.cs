@@ -27,7 +27,7 @@ public sealed class Hub
     /// <summary>Raised as the player comes into the room, and each second there; buttons and counters are brought up to date right after.</summary>
     public Signal EachSecond { get; } = new();
 
-    /// <summary>Shown once, after all else that awaits the player; forgotten when a level starts before.</summary>
+    /// <summary>Shown once, after all else that awaits the player, if that wasn't much; forgotten when a level starts before.</summary>
     public Queue<Action> Later { get; } = [];
 
     /// <summary>How often the player came into the room since the program started, less one.</summary>
@@ -37,16 +37,23 @@ public sealed class Hub
     internal bool HasShownEndNews { get; set; }
 }
 
-/// <summary>When something shows after the player came in; one after the other, never two at once.</summary>
+/// <summary>
+/// When something shows after the player came in; one after the other, never two at once. What is owed and what can be taken comes first,
+/// since after some windows in a row the rest waits for the next visit.
+/// </summary>
 public enum HubMoment
 {
-    EarnedStar, HardLevels, Tutorial, DailyBonus, DailyRewards, LoginBonus, Notification,
-    WeeklyEvent, LevelOfTheDay, MovesCollector, WednesdayQuest, MondayQuest,
+    EarnedStar, HardLevels, Tutorial, Prize, DailyBonus, DailyRewards, LoginBonus,
+
+    /// <summary>Of these three, one shows in a visit, from the second of a run on.</summary>
+    Calendar, Season, News,
+
+    Notification, WeeklyEvent, LevelOfTheDay, MovesCollector, WednesdayQuest, MondayQuest, Offer,
 }
 
 /// <summary>
 /// Asked when its moment has come and no window is open: null if nothing is due, else the steps that show it. A window that they open
-/// need not be waited for.
+/// need not be waited for. It isn't asked in a visit that has greeted the player with enough windows already; so count it as shown only when asked.
 /// </summary>
 public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnumerator?> Show)
 {

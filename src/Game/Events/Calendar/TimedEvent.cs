@@ -11,6 +11,13 @@ public readonly record struct Period(DateTime Start, DateTime End)
 
     /// <summary>The whole days from a date on, in UTC.</summary>
     public static Period Days(DateTime first, int count = 1) => new(first.Date, first.Date.AddDays(count));
+
+    /// <summary>The days from a weekday on that a time falls into; null if it doesn't.</summary>
+    public static Period? Weekly(DateTime time, DayOfWeek first, int count)
+    {
+        var days = Days(time.AddDays(-(time.DayOfWeek - first + 7) % 7), count);
+        return days.Contains(time) ? days : null;
+    }
 }
 
 /// <summary>
@@ -52,13 +59,19 @@ public abstract class TimedEvent
     /// <summary>"2d 4h", for a button.</summary>
     public string TimeLeftText => CooldownManager.GetCooldownTextFromTimeLeft(TimeLeft, shortened: true);
 
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    protected static DateTime Now => TimeManager.Instance.GetCurrentTime();
+
+    static RemoteEventData? Switches => GameApp.Current.SingleOrNone<RemoteEventManager>()?.remoteEventData;
+
+    protected bool IsSwitchedOn => Switch == "" || Switches?.CanRun(Switch) == true;
+
+    // A tester wants it today.
+    bool IsForced => Switches?.IsForced(Switch) == true;
 
     /// <summary>Brings it up to the game clock. True if something began or ended.</summary>
     internal bool Update()
     {
-        var data = GameApp.Current.SingleOrNone<RemoteEventManager>()?.remoteEventData;
-        Current = Switch == "" || data?.CanRun(Switch) == true ? PeriodAt(Now) : null;
+        Current = !IsSwitchedOn ? null : PeriodAt(Now) ?? (IsForced ? Period.Days(Now) : null);
         // Who can't take part yet hasn't had it either.
         var running = IsLocked ? null : Current;
         var all = SaveManager.playerData.eventPeriods;

@@ -24,6 +24,9 @@ public sealed class RemoteEventData
     public int MCTarget;
     public string MCReward = "";
 
+    /// <summary>The level from which on first attempts are rewarded.</summary>
+    public int OSELevel;
+
     /// <summary>In cheat mode: the code of an event that runs whatever the rest says.</summary>
     public string debug = "";
     public string weeklySet = "";
@@ -34,7 +37,10 @@ public sealed class RemoteEventData
 
     /// <summary>Whether an event is on, and this program new enough for it.</summary>
     public bool CanRun(string code)
-        => Settings.cheatActivate && debug == code || IsOn(code) && MinVersion(code) is { } version && Version.TryParse(version, out _) && Utilities.IsCurrentVersionEnough(version);
+        => IsForced(code) || IsOn(code) && MinVersion(code) is { } version && Version.TryParse(version, out _) && Utilities.IsCurrentVersionEnough(version);
+
+    /// <summary>In cheat mode one event runs whatever the day.</summary>
+    public bool IsForced(string code) => Settings.cheatActivate && code != "" && debug == code;
 
     public bool IsOn(string code) => forced.TryGetValue(code, out var on) ? on : Switches.TryGetValue("t" + code, out var value) && value.ValueKind == JsonValueKind.True;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Player;
@@ -25,8 +26,12 @@ public sealed partial class LevelData
 
     public BuildConfig.LevelType CurrentLevelType => Kind.Type;
 
-    /// <summary>Plays this built-in level in place of the one that is due, until the player comes into the room.</summary>
-    public void TryOut(int number) => Kind = Normal with { Load = () => LoadLevel(number - 1, challengingMode: false) };
+    /// <summary>Plays a built-in level in place of the one that is due, until the player comes into the room: "12", or "weekend/2/7" for another kind.</summary>
+    public void TryOut(string level)
+    {
+        var kind = level.Split('/') is [var name, _, ..] ? app.Single<LevelKinds>().Find(name) : Normal;
+        Kind = (kind ?? Normal) with { Load = () => LoadFile(level) };
+    }
 
     /// <summary>Number of built-in levels.</summary>
     public int CurrentLevelCount => Core.gameConfig?.GetBuildConfig().levelCount is > 0 and var count ? count : Directory.GetFiles(Folder, "*.xml").Length;
@@ -45,11 +50,17 @@ public sealed partial class LevelData
     {
         var count = CurrentLevelCount;
         var number = (challengingMode ? ChallengingIndex(playerLevel, count) : playerLevel) + 1;
-        var file = Path.Combine(Folder, $"{number}.xml");
-        var design = DesignReader.Read(app.Single<Content>(), $"levels/{number}.xml", File.ReadAllText(file));
+        var design = LoadFile(number.ToString(CultureInfo.InvariantCulture));
         if (challengingMode) design.movesCount -= (int)Math.Round(design.movesCount * Math.Clamp(10 + 5 * (playerLevel / count), 10, 20) / 100m);
         return design;
     }
+
+    /// <summary>Reads a level by its path below the folder of levels, such as "weekend/2/7".</summary>
+    public LevelDesign LoadFile(string path) => DesignReader.Read(app.Single<Content>(), $"levels/{path}.xml", File.ReadAllText(FileOf(path)));
+
+    public bool HasFile(string path) => File.Exists(FileOf(path));
+
+    string FileOf(string path) => Path.Combine(Folder, path + ".xml");
 
     string Folder => Path.Combine(app.Options.ContentFolder, "levels");
 

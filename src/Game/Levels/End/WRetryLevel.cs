@@ -16,10 +16,11 @@ public sealed class WRetryLevel : WindowBase
 
     public static void Register(GameApp app) => Register<WRetryLevel>(app, "Game/WRetryLevel", (w, ui) =>
     {
-        ui.At(.5f, 1).Lives(plus: false);
+        var kind = LevelData.Instance.Kind;
+        if (kind.IsNormal) ui.At(.5f, 1).Lives(plus: false);
         var panel = ui.Panel("Panel", 600, 180, 720, 740, "window_medium");
-        panel.Ribbon(LevelData.Instance.Kind.Title(), Theme.Coral, 520, 50);
-        panel.Picture("broken_heart", 960, 362, 190);
+        panel.Ribbon(kind.Title(), Theme.Coral, 520, 50);
+        panel.Picture(kind.Loses().Icon, 960, 362, 190);
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 484, Theme.Strong with { Size = 32 }, width: 580).MinSize = 18;
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 520, 600, 208), 960, 624);
         panel.Button("quit", Phrases.Of("ui_home", "Back home"), 782, 822, 250, Theme.Coral);

@@ -29,6 +29,7 @@ public sealed class WeeklyEventProgress
     [JsonPropertyName("g")] public bool lastByPassOnHold;
     [JsonPropertyName("h")] public int iapPurchaseCount;
     [JsonPropertyName("i")] public DateTime resetDate;
+    [JsonPropertyName("j")] public List<int> unopened = []; // chests that were reached, by their places
 }
 
 public sealed class AnnouncementProgress

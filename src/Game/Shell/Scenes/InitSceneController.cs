@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
@@ -72,12 +73,15 @@ public sealed class InitSceneController : Component
 
     static SceneID First(GameOptions options)
     {
-        if (options.Level is { } level) ComeThatFar(level);
+        if (options.Level is { } level) ComeThatFar(int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : AllKindsOpen);
         if (options.StartsInRoom) return SceneID.DecorScene;
         if (options.Level == null) return SceneID.TitleScene;
-        LevelData.Instance.TryOut(options.Level.Value);
+        LevelData.Instance.TryOut(options.Level);
         return SceneID.Match3Scene;
     }
+
+    // Levels of other kinds are open from here on.
+    const int AllKindsOpen = 60;
 
     // A new player who begins in a later level would otherwise be told there how the first one works.
     static void ComeThatFar(int level)

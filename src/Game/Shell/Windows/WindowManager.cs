@@ -20,6 +20,9 @@ public sealed partial class WindowManager : Singleton<WindowManager>
 
     public SceneObject? currentActiveWindow => activeController?.Object;
 
+    /// <summary>How many windows were opened since the program started.</summary>
+    public int OpenedCount { get; private set; }
+
     /// <summary>Asks by the bare name, such as "WShop".</summary>
     public bool IsWindowCurrentlyActive(string windowName) => activeController?.Name == windowName;
 
@@ -48,6 +51,7 @@ public sealed partial class WindowManager : Singleton<WindowManager>
     public SceneObject ShowWindow(string windowName, object? data = null, bool useAnim = true, Action? activatedAction = null)
     {
         var window = App.Templates.Create(Folder + windowName, Core.overlayCanvas);
+        OpenedCount++;
         if (data != null) Tell(window, w => w.InitWithData(data));
         if (window.Get<WindowController>() is { } controller)
         {

@@ -1,0 +1,66 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Events;
+
+/// <summary>On Fridays the moves that are left in won levels go into a jar; a full one has a prize.</summary>
+public sealed class MovesCollector : TimedEvent
+{
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    static RemoteEventData? Data => RemoteEventManager.Instance.remoteEventData;
+
+    public static MovesCollector Instance => GameApp.Current.Single<MovesCollector>();
+
+    public override string Name => "moves_collector";
+    protected override string Switch => "MC";
+    public override int FromLevel => 50;
+
+    protected override Period? PeriodAt(DateTime now) => Period.Weekly(now, DayOfWeek.Friday, 1);
+
+    public int Target => Math.Max(1, Data?.MCTarget ?? 0);
+    public int Count => Math.Min(Record.movesCollectorCurrentMovesCount, Target);
+    public bool IsComplete => Count >= Target;
+    public bool IsClaimed => Record.movesCollectorClaim;
+
+    /// <summary>The prize waits for the player.</summary>
+    public bool CanClaim => IsOpen && IsComplete && !IsClaimed;
+
+    /// <summary>What the player has seen in the jar; the rest is still to fly there.</summary>
+    public int Shown { get; set; }
+
+    public IReadOnlyList<RegularData> Prize => Data is not { MCReward.Length: > 0 } data ? [] : [.. Utilities.ParseRegular(data.MCReward.Split('|')), .. PrizeExtras.Of(Name)];
+
+    protected override void Began(Period period)
+    {
+        // The player's progress may come from another machine.
+        if (Record.movesCollectorResetDate != period.End)
+            (Record.movesCollectorCurrentMovesCount, Record.movesCollectorClaim, Record.movesCollectorResetDate) = (0, false, period.End);
+        Shown = Count;
+    }
+
+    /// <summary>A full jar that was left behind is paid.</summary>
+    protected override void Ended(Period period)
+    {
+        if (Record.movesCollectorResetDate == period.End && IsComplete) Claim();
+    }
+
+    internal void Add(LevelResult result)
+    {
+        if (!result.Kind.IsNormal || !IsOpen || IsClaimed) return;
+        Shown = Count;
+        Record.movesCollectorCurrentMovesCount = Math.Min(Count + result.MovesLeft, Target);
+    }
+
+    /// <summary>Pays the prize, once.</summary>
+    public void Claim()
+    {
+        if (IsClaimed || !IsComplete) return;
+        Record.movesCollectorClaim = true;
+        Utilities.AddRegular(Prize);
+        SaveManager.SaveGame();
+        WrapperClass.LogEvent("claim_move_collector");
+    }
+}

@@ -1,0 +1,120 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Events;
+
+/// <summary>A special level each day, with three tries. Won day after day, it pays more and more.</summary>
+public sealed class DailyLevel : TimedEvent
+{
+    public const int Tries = 3, RefillCost = 50;
+
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    public static DailyLevel Instance => GameApp.Current.Single<DailyLevel>();
+
+    public override string Name => "daily_level";
+    protected override string Switch => "LOTD";
+    public override int FromLevel => 50;
+
+    protected override Period? PeriodAt(DateTime now) => Period.Days(now);
+
+    public int Lost => Record.levelofthedayLoseCounter;
+    public bool IsWon => Record.levelofthedayComplete;
+    public bool HasLevel => IsOpen && TimeLeft > TimeSpan.Zero && !IsWon;
+    public bool HasTry => Lost < Tries;
+
+    /// <summary>A try was lost that the player hasn't seen counted yet.</summary>
+    public bool HasNewLoss { get; set; }
+
+    /// <summary>What today's level pays, or has paid.</summary>
+    public IReadOnlyList<RegularData> Prize
+    {
+        get
+        {
+            // A win has led on to the next tier already.
+            var tier = IsWon ? WonTier : Record.levelofthedayTierRewards;
+            return Tiers.Count == 0 ? [] : [.. Utilities.ParseRegular(Tiers[Math.Clamp(tier, 0, Tiers.Count - 1)].Split('|')), .. PrizeExtras.Of(Name)];
+        }
+    }
+
+    static List<string> Tiers => RemoteEventManager.Instance.remoteEventData?.LOTDRewards ?? [];
+
+    // The last tier stays where it is, however long the row.
+    static int WonTier => Record.levelOfTheDayConsecutiveWin - 1;
+
+    // A day without a level of its own plays that of the day before.
+    static string FileOf(DateTime day) => Enumerable.Range(0, day.Day).Select(back => $"day/{day.Day - back}").First(LevelData.Instance.HasFile);
+
+    protected override void Began(Period period)
+    {
+        var now = Now;
+        // Another machine may have begun the day.
+        if (Record.levelofthedayStartEventDate.Date == period.Start) return;
+        var away = (now - Record.levelofthedayStartEventDate).Duration();
+        if (away > TimeSpan.FromDays(2) || away > TimeSpan.FromDays(1) && !IsWon) (Record.levelofthedayTierRewards, Record.levelOfTheDayConsecutiveWin) = (0, 0);
+        Record.levelofthedayStartEventDate = now;
+        HasNewLoss = false;
+        Renew(Tries);
+    }
+
+    /// <summary>So many tries are there again.</summary>
+    public void Renew(int tries)
+    {
+        (Record.levelofthedayLoseCounter, Record.levelofthedayComplete, Record.levelofthedayHasPlayedGame) = (Tries - tries, false, false);
+        SaveManager.SaveGame();
+    }
+
+    /// <summary>The player came home; a level that was begun and has no end was left.</summary>
+    public void CountAbandoned()
+    {
+        if (!Record.levelofthedayHasPlayedGame) return;
+        CountLoss();
+        SaveManager.SaveGame();
+    }
+
+    public LevelKind MakeKind() => new("day", () => LevelData.Instance.LoadFile(FileOf(Current?.Start ?? Now)))
+    {
+        Type = Shell.BuildConfig.LevelType.LevelOfTheDay,
+        Title = () => Phrases.Of("leveloftheday_txt", "Level of the Day"),
+        Music = () => "event",
+        Number = () => (Current?.Start ?? Now).Day - 1,
+        Losses = () => Lost,
+        CanEnter = () => HasLevel && HasTry,
+        Enter = Begin,
+        GiveBack = () => SetBegun(false),
+        Loses = () => ("lose_icon", Phrases.Of("giveup_leveloftheday_desc", "You will lose one chance")),
+        Won = _ => CountWin(),
+        Lost = _ => CountLoss(),
+        GivenUp = _ => CountLoss(),
+    };
+
+    void Begin()
+    {
+        SetBegun(true);
+        WrapperClass.LogEvent("Play Level of The Day", new Dictionary<string, object> { ["retry"] = Lost });
+    }
+
+    static void SetBegun(bool begun)
+    {
+        Record.levelofthedayHasPlayedGame = begun;
+        SaveManager.SaveGame();
+    }
+
+    void CountWin()
+    {
+        Utilities.AddRegular(Prize);
+        (Record.levelofthedayComplete, Record.levelofthedayHasPlayedGame) = (true, false);
+        Record.levelofthedayTierRewards = Math.Min(Record.levelofthedayTierRewards + 1, Math.Max(0, Tiers.Count - 1));
+        Record.levelOfTheDayConsecutiveWin++;
+        WrapperClass.LogEvent("Complete Level of The Day", new Dictionary<string, object> { ["retry"] = Lost, ["streak"] = Record.levelOfTheDayConsecutiveWin });
+    }
+
+    void CountLoss()
+    {
+        Record.levelofthedayLoseCounter++;
+        Record.levelofthedayHasPlayedGame = false;
+        HasNewLoss = true;
+    }
+}

@@ -1,0 +1,16 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Events;
+
+/// <summary>
+/// What comes on top of an event's own prizes, such as coupons while there is a season. Whoever gives something adds a source, which is asked
+/// with the event's name and the place of the prize among several.
+/// </summary>
+public sealed class PrizeExtras
+{
+    /// <summary>Names are "weekend" (chests 0 to 2), "daily_level", "monday_quest", "wednesday_quest", "moves_collector" and "first_tries".</summary>
+    public List<Func<string, int, RegularData?>> Sources { get; } = [];
+
+    public static IEnumerable<RegularData> Of(string name, int place = 0) => GameApp.Current.Single<PrizeExtras>().Sources.Select(source => source(name, place)).OfType<RegularData>();
+}

@@ -1,0 +1,44 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Events;
+
+/// <summary>Moves the quests with the levels that are won and lost. One that was begun counts as lost until it has an end.</summary>
+sealed class QuestResults(params IReadOnlyList<DayQuest> quests)
+{
+    const int None = 0, Begun = 2;
+
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    public void Join(LevelNews news)
+    {
+        news.Begun.Add(Begin);
+        news.Won.Add(result => End(result.Kind, won: true));
+        news.Lost.Add(result => End(result.Kind, won: false));
+    }
+
+    /// <summary>The player came home: a level without an end was left.</summary>
+    public void CountAbandoned()
+    {
+        if (Record.questStatus != Begun) return;
+        End(LevelData.Instance.Normal, won: false);
+        SaveManager.SaveGame();
+    }
+
+    void Begin(Level level)
+    {
+        CountAbandoned();
+        if (!LevelData.Instance.Kind.IsNormal || !quests.Any(q => q.IsOpen)) return;
+        Record.questStatus = Begun;
+        SaveManager.SaveGame();
+    }
+
+    void End(LevelKind kind, bool won)
+    {
+        if (!kind.IsNormal) return;
+        Record.questStatus = None;
+        foreach (var quest in quests) quest.Move(won);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Events;
+
+/// <summary>On Sundays and Mondays: two levels won at the first attempt have a prize, once a week. It waits in the room.</summary>
+public sealed class FirstTries : TimedEvent
+{
+    const int Goal = 2, Paid = Goal + 1;
+    const string Money = "250 money";
+
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    public override string Name => "first_tries";
+
+    public override int FromLevel => RemoteEventManager.Instance.remoteEventData is { OSELevel: > 0 } data ? data.OSELevel - 1 : int.MaxValue;
+
+    protected override Period? PeriodAt(DateTime now) => Period.Weekly(now, DayOfWeek.Sunday, 2);
+
+    protected override void Began(Period period)
+    {
+        // A prize that nobody has come home for yet stays.
+        if (Record.oneShotCount != Goal) Record.oneShotCount = 0;
+        Record.oneShotFailed = false;
+    }
+
+    internal void Count(LevelResult result)
+    {
+        if (result.Kind.IsNormal && IsOpen && result.IsFirstAttempt && Record.oneShotCount < Goal) Record.oneShotCount++;
+    }
+
+    /// <summary>Shows the prize, which is the player's as its window opens.</summary>
+    internal static IEnumerator? Show(DecorSceneController room)
+    {
+        if (Record.oneShotCount != Goal) return null;
+        Record.oneShotCount = Paid;
+        List<RegularData> prize = [.. Utilities.ParseRegular(Money), .. PrizeExtras.Of("first_tries")];
+        room.Open("AllScene/WClaimReward", new WClaimRewardData(Phrases.Of("one_shot_title", "First try, twice!"), prize));
+        SaveManager.SaveGame();
+        return null;
+    }
+}

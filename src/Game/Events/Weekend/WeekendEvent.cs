@@ -1,0 +1,121 @@
+using Parlour.Engine;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Events;
+
+/// <summary>
+/// From Friday to Sunday: a way of levels with three chests. Who loses with the last token goes back to the last flag. Each week has one of
+/// several sets of levels.
+/// </summary>
+public sealed class WeekendEvent : TimedEvent
+{
+    const int Sets = 5, HelpedFrom = 3, LossesOfWon = 8;
+
+    /// <summary>So many levels are safe once they are won.</summary>
+    public static readonly IReadOnlyList<int> Flags = [3, 7];
+
+    int levelCount;
+
+    public static WeekendEvent Instance => GameApp.Current.Single<WeekendEvent>();
+
+    public static WeeklyEventProgress Progress => SaveManager.playerData.privateData.weeklyEventProgress ??= new();
+
+    static List<int> Losses => SaveManager.playerData.weeklyEventFailCount ??= [];
+
+    public override string Name => "weekend";
+    protected override string Switch => "WE";
+    public override int FromLevel => 27;
+
+    protected override Period? PeriodAt(DateTime now) => Period.Weekly(now, DayOfWeek.Friday, 3);
+
+    /// <summary>On Thursday: how long until it begins; else null.</summary>
+    public TimeSpan? StartsIn => Current == null && IsSwitchedOn && Now.DayOfWeek == DayOfWeek.Thursday ? Now.Date.AddDays(1) - Now : null;
+
+    /// <summary>Levels won, and so the number of the next one, counted from 0.</summary>
+    public int Level => Progress.currentLevel;
+
+    /// <summary>How many levels the way has.</summary>
+    public int LevelCount => levelCount > 0 ? levelCount : levelCount = Enumerable.Range(1, 99).TakeWhile(n => LevelData.Instance.HasFile($"weekend/1/{n}")).Count();
+
+    public bool IsComplete => Level >= LevelCount;
+
+    /// <summary>There is a level to play, whether or not there is a token for it.</summary>
+    public bool HasLevel => IsOpen && TimeLeft > TimeSpan.Zero && !IsComplete;
+
+    public int CheckPoint => Flags.LastOrDefault(f => f <= Level);
+
+    /// <summary>The set of levels of this week, from 1 on; they follow each other from week to week.</summary>
+    public int Set
+    {
+        get
+        {
+            var friday = Current?.Start ?? Now.Date;
+            return ((int)(friday - DateTime.UnixEpoch).TotalHours + 167) / 168 % Sets + 1;
+        }
+    }
+
+    protected override void Began(Period period)
+    {
+        var data = SaveManager.playerData;
+        // It may have begun on another machine that the player's progress comes from.
+        if (data.privateData.weeklyEventProgress?.resetDate == period.End) return;
+        data.privateData.weeklyEventProgress = new()
+        {
+            currentBypass = EventTokens.Most + data.privateData.pendingBypass,
+            lastTimeCharged = Now,
+            resetDate = period.End,
+            rewardClaimed = [],
+            unopened = Progress.unopened,
+        };
+        data.privateData.pendingBypass = 0;
+        data.weeklyEventFailCount = [];
+    }
+
+    /// <summary>The player came home: a level that took the last token and wasn't won leads back to the flag.</summary>
+    public void FallBack()
+    {
+        if (!Progress.lastByPassOnHold) return;
+        (Progress.currentLevel, Progress.lastByPassOnHold) = (CheckPoint, false);
+        SaveManager.SaveGame();
+    }
+
+    public LevelKind MakeKind() => new("weekend", () => LevelData.Instance.LoadFile($"weekend/{Set}/{Level + 1}"))
+    {
+        Type = Shell.BuildConfig.LevelType.WeeklyEvent,
+        Title = () => LevelData.Numbered("stage", "Level", Level),
+        Music = () => "event",
+        Number = () => Level,
+        Losses = () => Losses.ElementAtOrDefault(Level),
+        Help = () => Losses.ElementAtOrDefault(Level) / HelpedFrom,
+        CanEnter = () => HasLevel && EventTokens.Count > 0,
+        Enter = EventTokens.Take,
+        GiveBack = () => EventTokens.Add(1),
+        Loses = () => ("broken_bypass", Foundation.Phrases.Of("giveup_event_desc", "You will lose one token")),
+        Won = CountWin,
+        Lost = CountLoss,
+        GivenUp = CountLoss,
+    };
+
+    void CountWin(LevelResult result)
+    {
+        // Somebody who falls back and plays it again needs some help.
+        SetLosses(LossesOfWon);
+        Progress.currentLevel++;
+        EventTokens.Add(1);
+        Chests.Reach(Level);
+        Foundation.WrapperClass.LogEvent("weekend_level_complete", new Dictionary<string, object> { ["af_level"] = result.Number, ["fail_count"] = result.Losses, ["level_set"] = Set, ["move_left"] = result.MovesLeft });
+    }
+
+    void CountLoss(LevelResult result)
+    {
+        SetLosses(result.Losses + 1);
+        FallBack();
+    }
+
+    void SetLosses(int count)
+    {
+        while (Losses.Count <= Level) Losses.Add(0);
+        Losses[Level] = count;
+    }
+}
