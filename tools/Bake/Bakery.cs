@@ -19,13 +19,29 @@ sealed class Bakery(string root)
         var cache = new Cache();
         var sprites = SpriteList.Read(art);
         var drawn = new Drawer(art, cache).Draw(sprites, progress);
-        var made = new Atlas(cache, progress).Write(sprites, drawn, Path.Combine(content, "art"));
-        made.Add(TouchShapes.Write(sprites, drawn, Path.Combine(content, "art")));
-        made.AddRange(PlainFiles.Copy(assets, Path.Combine(AppContext.BaseDirectory, "fonts"), content));
+        var made = new List<string>();
+        var bundled = new List<(string Bundle, string File)>();
+        var apart = Directory.CreateDirectory(Path.Combine(target, "bundles")).FullName;
+        foreach (var part in sprites.Zip(drawn).GroupBy(s => Bundles.OfSprites(s.First.Group)))
+        {
+            var files = Art([.. part], part.Key == "" ? Path.Combine(content, "art") : Path.Combine(apart, part.Key));
+            if (part.Key == "") made.AddRange(files);
+            else bundled.AddRange(files.Select(f => (part.Key, f)));
+        }
+        Output.KeepOnly(apart, bundled.Select(b => b.File));
+        made.AddRange(PlainFiles.Copy(assets, Path.Combine(AppContext.BaseDirectory, "fonts"), content, bundled));
+        made.AddRange(Bundles.Pack(bundled, content));
         Output.KeepOnly(content, made);
         cache.Tidy(drawn);
         stamp.Write();
         Console.WriteLine($"Baked {sprites.Count} sprites and {made.Count} files in {clock.Elapsed.TotalSeconds:0.0} s");
+
+        List<string> Art((Sprite Sprite, string File)[] part, string folder)
+        {
+            Sprite[] sprites = [.. part.Select(p => p.Sprite)];
+            string[] files = [.. part.Select(p => p.File)];
+            return [.. new Atlas(cache, progress).Write(sprites, files, folder), TouchShapes.Write(sprites, files, folder)];
+        }
     }
 
     /// <summary>Draws sprites as PNG files, for people.</summary>

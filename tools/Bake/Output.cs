@@ -15,10 +15,13 @@ static class Output
         File.Move(part, to, true);
     }
 
-    public static void Write(string to, string text)
+    public static void Write(string to, string text) => Write(to, Encoding.UTF8.GetBytes(text));
+
+    public static void Write(string to, byte[] bytes)
     {
-        var bytes = Encoding.UTF8.GetBytes(text);
         if (File.Exists(to) && File.ReadAllBytes(to).AsSpan().SequenceEqual(bytes)) return;
+        // What is a file now may have been a folder.
+        if (Directory.Exists(to)) Directory.Delete(to, recursive: true);
         Directory.CreateDirectory(Path.GetDirectoryName(to)!);
         Cache.WriteWhole(to, bytes);
     }

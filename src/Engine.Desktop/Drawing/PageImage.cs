@@ -38,9 +38,8 @@ sealed class PageImage : IDisposable
     public IReadOnlyList<byte[]> Levels => levels;
 
     /// <summary>Reads a page as the baker wrote it: width, height and length, then the compressed pixels. On demand in half its size.</summary>
-    public static PageImage Read(string file, bool half)
+    public static PageImage Read(byte[] bytes, bool half)
     {
-        var bytes = File.ReadAllBytes(file);
         if (bytes.Length < 12) throw new InvalidDataException("the file is cut off");
         int width = BitConverter.ToInt32(bytes, 0), height = BitConverter.ToInt32(bytes, 4), length = BitConverter.ToInt32(bytes, 8);
         if (width is < 2 or > 16384 || height is < 2 or > 16384 || length != width * height * 4) throw new InvalidDataException("it is no page");

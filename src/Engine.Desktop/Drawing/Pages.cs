@@ -120,7 +120,7 @@ sealed class Pages(GameApp app, bool atOnce) : IDisposable
     PageImage Read(TexturePage page, bool half)
     {
         if (page.Pixels is { } p) return PageImage.From(p);
-        try { return PageImage.Read(Path.Combine(app.Options.ContentFolder, "art", page.Name + ".page"), half); }
+        try { return PageImage.Read(page.Packed ?? File.ReadAllBytes(Path.Combine(app.Options.ContentFolder, "art", page.Name + ".page")), half); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             app.Log.Once($"Picture page '{page.Name}' can't be read: {e.Message}", LogLevel.Error);

@@ -46,8 +46,8 @@ public sealed class Bundle
     public string? Text(string name) => Read(name) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
     /// <summary>
-    /// Reads every picture, one after the other beside the frames, and adds them to the game's sprites under their short names. Yield it to
-    /// wait for the end.
+    /// Adds every picture to the game's sprites: those that were baked like the program's own, by their table, and single ones under their
+    /// short names, read one after the other beside the frames. Yield it to wait for the end.
     /// </summary>
     public FrameTask LoadSprites(Action<IReadOnlyList<Sprite>>? loaded = null)
     {
@@ -55,6 +55,7 @@ public sealed class Bundle
 
         IEnumerator Steps()
         {
+            LoadBaked();
             foreach (var (file, bytes) in files.ToArray())
             {
                 if (!file.EndsWith(".png", StringComparison.OrdinalIgnoreCase) && !file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase)) continue;
@@ -66,6 +67,23 @@ public sealed class Bundle
             loaded?.Invoke([.. sprites.Values]);
         }
     }
+
+    void LoadBaked()
+    {
+        if (Text("sprites.tsv") is not { } table) return;
+        try
+        {
+            foreach (var sprite in app.Sprites.Add(Lines(table), Page)) sprites[sprite.Name] = sprite;
+            app.Sprites.AddShapes(Lines(Text("touch.tsv") ?? ""));
+        }
+        catch (Exception e) when (e is FormatException or IndexOutOfRangeException or InvalidDataException) { app.Log.Error($"Sprites of bundle {Name}", e); }
+    }
+
+    static string[] Lines(string table) => table.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+
+    // It begins with width and height.
+    TexturePage Page(string name)
+        => files.GetValueOrDefault(name + ".page") is { Length: > 8 } page ? new(name, BitConverter.ToInt32(page, 0), BitConverter.ToInt32(page, 4)) { Packed = page } : throw new InvalidDataException($"Page {name} is missing");
 
     /// <summary>Lets go of the archive. What was loaded from it stays in use, or goes too.</summary>
     public void Unload(bool keepLoaded = true)

@@ -7,6 +7,9 @@ public sealed record SceneInfo(int Id, string Name, Action<SceneObject> Build)
 {
     public IReadOnlyList<string> SpriteGroups { get; init; } = [];
 
+    /// <summary>Fetches what the scene needs on top of the program's own content, before its sprites are looked up.</summary>
+    public Func<IEnumerator>? Bring { get; init; }
+
     /// <summary>Single sprites that it shows at once, for a scene that looks different for each player. Asked for when the scene is wanted.</summary>
     public Func<IEnumerable<string>>? FirstSprites { get; init; }
 }
@@ -16,6 +19,7 @@ public sealed class SceneLoad(SceneInfo scene) : Wait
 {
     public SceneInfo Scene => scene;
 
+    internal FrameTask? Bringing { get; set; }
     internal IReadOnlyList<TexturePage>? Pages { get; set; }
 
     /// <summary>0 to 1; 1 when only the permission is missing.</summary>
@@ -73,6 +77,7 @@ public sealed class SceneDirector
     {
         if (Current == null && load == null && scenes.Count > 0) Load(scenes[0]);
         if (load is not { } l) return;
+        if (l.Scene.Bring is { } bring && !(l.Bringing ??= app.Tasks.Run(bring())).IsDone) return;
         l.Pages ??= [.. app.Sprites.PagesOf(l.Scene.SpriteGroups), .. FirstPages(l.Scene)];
         l.Progress = app.Platform.Prepare(l.Pages) ? 1 : Math.Min(.9f, l.Progress + .02f);
         if (l.Progress < 1 || !l.IsPermitted) return;

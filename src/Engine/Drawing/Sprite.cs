@@ -12,6 +12,9 @@ public sealed class TexturePage(string name, int width, int height)
     /// <summary>Pixels of a page made at run time; null for pages that ship with the program.</summary>
     public Picture? Pixels { get; init; }
 
+    /// <summary>The file of a page that came in a bundle.</summary>
+    public byte[]? Packed { get; init; }
+
     /// <summary>The host's texture.</summary>
     public object? Handle { get; set; }
 

@@ -19,9 +19,9 @@ public sealed class SpriteLibrary
         White = new Sprite { Name = "white", Page = blank, Size = new(4), Max = new(4), UvMin = new(.4f), UvMax = new(.6f) };
         var table = Path.Combine(app.Options.ContentFolder, "art", "sprites.tsv");
         if (app.Options.ContentFolder.Length == 0 || !File.Exists(table)) return;
-        Read(table);
+        Add(File.ReadLines(table), page => OpenPage(Path.GetDirectoryName(table)!, page));
         var shapes = Path.Combine(app.Options.ContentFolder, "art", "touch.tsv");
-        if (File.Exists(shapes)) ReadShapes(shapes);
+        if (File.Exists(shapes)) AddShapes(File.ReadLines(shapes));
     }
 
     /// <summary>A solid white spot.</summary>
@@ -50,25 +50,30 @@ public sealed class SpriteLibrary
         return sprites[name] = new Sprite { Name = name, Page = new(name, picture.Width, picture.Height) { Pixels = picture }, Size = size, Max = size, UvMax = Vector2.One };
     }
 
-    public void Remove(string name) => sprites.Remove(name);
+    public void Remove(string name)
+    {
+        if (sprites.Remove(name, out var sprite) && sprite.Page.Packed != null) pages.Remove(sprite.Page.Name);
+    }
 
     /// <summary>The pages of some groups; "title-2" is a page of the group "title".</summary>
     public IReadOnlyList<TexturePage> PagesOf(IReadOnlyList<string> groups)
         => groups.Count == 0 ? [] : pages.Values.Where(p => groups.Any(g => p.Name[..p.Name.LastIndexOf('-')] == g)).ToList();
 
-    void Read(string file)
+    /// <summary>Adds the pictures of a table that the baker wrote, or replaces them, and answers them.</summary>
+    internal List<Sprite> Add(IEnumerable<string> table, Func<string, TexturePage> open)
     {
+        var (added, opened) = (new List<Sprite>(), new Dictionary<string, TexturePage>());
         // name page x y width height sourceWidth sourceHeight offsetX offsetY scale pivotX pivotY sliceLeft sliceTop sliceRight sliceBottom
-        foreach (var line in File.ReadLines(file).Skip(1))
+        foreach (var line in table.Skip(1))
         {
             var c = line.Split('\t');
             float F(int i) => float.Parse(c[i], CultureInfo.InvariantCulture);
-            if (!pages.TryGetValue(c[1], out var page)) pages[c[1]] = page = OpenPage(Path.GetDirectoryName(file)!, c[1]);
+            if (!opened.TryGetValue(c[1], out var page)) pages[c[1]] = opened[c[1]] = page = open(c[1]);
             Vector2 at = new(F(2), F(3)), size = new(F(4), F(5)), whole = new(F(6), F(7)), offset = new(F(8), F(9)), part = size / F(10);
             var pagePixels = new Vector2(page.Width, page.Height);
             if (c[0].StartsWith("white", StringComparison.Ordinal)) page.White = (at + size / 2) / pagePixels;
             else page.Detail = page.Detail == 0 ? F(10) : MathF.Min(page.Detail, F(10));
-            sprites[c[0]] = new Sprite
+            added.Add(sprites[c[0]] = new Sprite
             {
                 Name = c[0],
                 Page = page,
@@ -79,14 +84,15 @@ public sealed class SpriteLibrary
                 UvMax = (at + size) / pagePixels,
                 Pivot = new(F(11), F(12)),
                 Borders = new(F(13), F(14), F(15), F(16)),
-            };
+            });
         }
+        return added;
     }
 
-    void ReadShapes(string file)
+    /// <summary>Adds where sprites answer to presses, from the table that the baker wrote.</summary>
+    internal void AddShapes(IEnumerable<string> table)
     {
-        if (!File.Exists(file)) return;
-        foreach (var line in File.ReadLines(file).Skip(1))
+        foreach (var line in table.Skip(1))
             if (line.Split('\t') is [var name, var across, var bits] && sprites.TryGetValue(name, out var sprite)) sprite.Touch = new(int.Parse(across, CultureInfo.InvariantCulture), Convert.FromBase64String(bits));
     }
 

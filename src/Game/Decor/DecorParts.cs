@@ -40,6 +40,7 @@ static class DecorParts
         app.Scenes.Register(new((int)SceneID.DecorScene, "decor", DecorSceneController.Build)
         {
             SpriteGroups = ["ui", "effects"],
+            Bring = RoomBundle.LoadCurrent,
             FirstSprites = () => DecorController.FirstSprites(DecorManager.CurrentRoom),
         });
     }

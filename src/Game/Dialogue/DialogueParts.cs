@@ -12,7 +12,7 @@ static class DialogueParts
 {
     public static void Register(GameApp app)
     {
-        StoryBundle.Register(app.Single<DataResources>());
+        StoryTables.Register(app.Single<DataResources>());
         app.Single<RecordTables>().DialogueEvents = () => DialogueEventData.Instance.AllRows.Count;
         app.Single<Requirements>().Register("dialogue_shown", r => DialogueManager.Instance.IsDialogueShown(r.Number));
         app.Single<Managers>().Add<DialogueManager>();

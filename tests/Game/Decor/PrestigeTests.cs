@@ -58,8 +58,8 @@ public class PrestigeTests
         Assert.True(PrestigeManager.Instance.CanClaimAllDecor(1));
 
         // A room without such a reward never asks the player to claim it.
-        SaveManager.playerData.publicData.currentRoom = 3;
-        Assert.True(PrestigeManager.Instance.CheckBoughtAllDecorVariant(3));
+        SaveManager.playerData.publicData.currentRoom = 7;
+        Assert.True(PrestigeManager.Instance.CheckBoughtAllDecorVariant(7));
         Assert.False(PrestigeManager.Instance.CanClaimReward);
     }
 

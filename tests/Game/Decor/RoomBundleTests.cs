@@ -9,34 +9,43 @@ namespace Parlour.Tests.Game.Decor;
 
 public sealed class RoomBundleTests : IDisposable
 {
-    const int Room = 3;
     const string Version = "11111111111111111111111111111111";
-    static readonly byte[] Png = [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10, 0, 0, 0, 13, 73, 72, 68, 82, 0, 0, 0, 8, 0, 0, 0, 4];
 
     readonly string folder = Directory.CreateTempSubdirectory("parlour-room").FullName;
     public void Dispose() => Directory.Delete(folder, true);
 
-    [Theory]
-    [InlineData(false, Room)]
-    [InlineData(true, 0)]
-    public void A_downloaded_room_is_entered_or_gives_way_to_the_first_if_it_is_damaged(bool isDamaged, int entered)
+    [Fact]
+    public void A_room_that_ships_in_a_bundle_is_there_and_is_entered_with_all_its_pictures()
     {
-        Pack("decor_data_3", "decor_data_3.json", """[{"_RoomIdx": 3, "_CategoryIdx": 0, "_VariantIdx": 0, "_Category": "Bench", "_Price": 0, "_Position": ["1,2"], "_SortingOrder": [4]}]"""u8.ToArray());
-        Pack("decor_3", "decor_3-bench_0.png", Png);
-        if (isDamaged) File.WriteAllText(Path.Combine(folder, "decor_3"), "no archive");
         using var game = TestGame.Start();
+        Assert.Equal((true, false), (RoomBundle.IsThere(3), RoomBundle.IsOld(3)));
+        Enter(game, 3);
+        Assert.Equal(3, DecorManager.CurrentRoom);
+        Assert.All(DecorData.Instance[3].SelectMany(r => r.Sprites), s => Assert.True(game.App.Sprites.Has(s), s));
+    }
+
+    [Fact]
+    public void A_room_whose_download_is_damaged_gives_way_to_the_first()
+    {
+        using var game = TestGame.Start();
+        Pack("decor_data_7", "decor_data_7.json", """[{"_RoomIdx": 7, "_CategoryIdx": 0, "_VariantIdx": 0, "_Category": "Bench", "_Price": 0, "_Position": ["1,2"], "_SortingOrder": [4]}]"""u8.ToArray());
+        File.WriteAllText(Path.Combine(folder, "decor_7"), "no archive");
         foreach (var name in new[] { "decor", "decor_data" })
         {
-            game.App.Preferences.SetText($"{name}_3", Path.Combine(folder, $"{name}_3"));
-            game.App.Preferences.SetText($"{name}_hash_3", Version);
+            game.App.Preferences.SetText($"{name}_7", Path.Combine(folder, $"{name}_7"));
+            game.App.Preferences.SetText($"{name}_hash_7", Version);
         }
-        SaveManager.playerData.publicData.currentRoom = Room;
+        Assert.True(RoomBundle.IsThere(7));
+        Enter(game, 7);
+        Assert.Equal(0, DecorManager.CurrentRoom);
+    }
+
+    static void Enter(TestGame game, int room)
+    {
+        SaveManager.playerData.publicData.currentRoom = room;
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Until(() => game.CanClick("play"));
-
-        Assert.Equal(entered, SaveManager.playerData.publicData.currentRoom);
-        Assert.Equal(isDamaged ? "decor_0-sofa_0" : "decor_3-bench_0", game.App.Root.FindDeep(isDamaged ? "sofa_0" : "bench_0")!.Get<SpriteRenderer>()!.SpriteName);
     }
 
     void Pack(string bundle, string file, byte[] bytes)

@@ -16,7 +16,7 @@ public class RoomListTests
         using var game = InRoom(finished: true);
         game.Click("changeroom");
         game.Seconds(1);
-        Assert.Equal([true, true, false], Record.roomUnlocked);
+        Assert.Equal([true, true, false], Record.roomUnlocked.Take(3));
         game.Drag(1500, 900, 1000, 900);
         game.Seconds(1);
         Assert.Contains("Complete: 0/12", game.Text("Client Item 1"));

@@ -132,6 +132,7 @@ public class StartUpTests
         File.Delete(path);
         game.ExpectError("on purpose", () => { data.LoadBundleData("here", "v1", bundle!); game.Frames(1); });
         Assert.Equal(["decor_data_5 [1]"], read);
-        Assert.Equal(("here", "v1", false), (game.App.Preferences.GetText("decor_data_5"), game.App.Preferences.GetText("decor_data_hash_5"), game.App.Preferences.Has("dialogue")));
+        Assert.Equal(("here", "v1"), (game.App.Preferences.GetText("decor_data_5"), game.App.Preferences.GetText("decor_data_hash_5")));
+        Assert.NotEqual("here", game.App.Preferences.GetText("dialogue"));
     }
 }

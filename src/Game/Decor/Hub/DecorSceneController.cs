@@ -1,4 +1,3 @@
-using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
@@ -18,7 +17,7 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     /// <summary>The running scene's, or null outside of the room.</summary>
     public static DecorSceneController? Current => GameApp.Current.SingleOrNone<DecorSceneController>();
 
-    /// <summary>The room itself, and the shop over it; null until a room that came with a download is loaded.</summary>
+    /// <summary>The room itself, and the shop over it.</summary>
     public DecorController? decorController { get; private set; }
     public DecorShopManager? decorShopManager { get; private set; }
 
@@ -38,15 +37,12 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         App.SetSingle(this);
         Hub.Instance.SessionCount++;
         LevelData.Instance.Kind = LevelData.Instance.Normal;
-        StartTask(EnterRoom());
+        EnterRoom();
         App.Input.BackHandlers.Add(BackFloor.Scene, Back);
     }
 
-    protected override void Start() => StartTask(Arrive());
-
-    IEnumerator Arrive()
+    protected override void Start()
     {
-        yield return Wait.Until(() => decorShopManager != null);
         TweenInAllPanel();
         App.Delays.Every(this, "top bar", 0, 1, () =>
         {
@@ -64,16 +60,8 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         if (Current == this) App.SetSingle<DecorSceneController>(null);
     }
 
-    IEnumerator EnterRoom()
+    void EnterRoom()
     {
-        var isThere = false;
-        yield return RoomBundle.Load(DecorManager.CurrentRoom, there => isThere = there);
-        if (!isThere)
-        {
-            // A download may be damaged or deleted; the first room is always there.
-            App.Log.Warn($"Room {DecorManager.CurrentRoom} can't be loaded");
-            RoomAccess.MoveTo(0);
-        }
         var room = DecorManager.CurrentRoom;
         ClientRoomData.Instance.CheckSeasonalRoom(room);
         BuildInterface();

@@ -48,11 +48,9 @@ public sealed class ClientRoomDataRow
     /// <summary>Fetches the pictures into the cache, from which the room takes them when it is entered. One download at a time.</summary>
     public void DownloadExtensionAsset(int room)
     {
-        if (IsDownloadingDecorAsset || DataResources.Instance.Manifest?.Hash(RoomBundle.NameOf(RoomIdx)) is not { } newest) return;
+        if (IsDownloadingDecorAsset || !RoomBundle.Pictures(RoomIdx).IsListed) return;
         IsDownloadingDecorAsset = true;
-        var app = GameApp.Current;
-        var place = RoomBundle.Remember(RoomIdx, newest);
-        app.Bundles.Load(place, newest, (progress, bundle) =>
+        RoomBundle.Pictures(RoomIdx).Load((progress, bundle) =>
         {
             if (progress >= 1) IsDownloadingDecorAsset = false;
             bundle?.Unload(keepLoaded: false);

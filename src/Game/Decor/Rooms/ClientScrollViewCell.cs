@@ -85,7 +85,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     {
         if (data.NeededVersion.Length > 0 && !Utilities.IsCurrentVersionEnough(data.NeededVersion))
             Inform("update", "Update", "update_version_decor", "Please update the game to download the new decor!");
-        else if (DataResources.Instance.Manifest == null) Inform("dependency_failed", "Connection Failed", "dependency_failed_info", "Failed connecting to our server");
+        else if (!AssetBundleManager.Instance.isInitialized) Inform("dependency_failed", "Connection Failed", "dependency_failed_info", "Failed connecting to our server");
         else data.DownloadExtensionAsset(data.RoomIdx);
     }
 

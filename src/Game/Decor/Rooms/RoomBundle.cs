@@ -1,65 +1,72 @@
 using System.Collections;
 using System.Globalization;
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
 
-/// <summary>Where the pictures and the table of a room lie that doesn't ship with the program. Preferences remember place and version.</summary>
+/// <summary>The rooms behind the first ones come in two bundles each: a table of what can be bought, and the pictures.</summary>
 public static class RoomBundle
 {
-    static Preferences Kept => GameApp.Current.Preferences;
+    /// <summary>The version of the pictures that the game holds, by room.</summary>
+    sealed class Loaded : Dictionary<int, string>;
 
-    static string Key(string kind, int room) => kind + room.ToString(CultureInfo.InvariantCulture);
+    static Loaded Held => GameApp.Current.Single<Loaded>();
 
-    public static string NameOf(int room) => Key("decor_", room);
+    public static KnownBundle Pictures(int room) => Of("decor", room);
 
-    /// <summary>All that the room needs is there, in the version that was loaded.</summary>
-    public static bool IsThere(int room) => room < DecorData.DEFAULT_DECOR_ROOM_COUNT || Has(room, "decor") && (DecorData.Instance.Has(room) || Has(room, "decor_data"));
+    static KnownBundle Table(int room) => Of("decor_data", room);
 
-    /// <summary>There is a newer version than the one that was loaded.</summary>
-    public static bool IsOld(int room)
-        => room >= DecorData.DEFAULT_DECOR_ROOM_COUNT && DataResources.Instance.Manifest?.Hash(NameOf(room)) is { } newest && newest != Kept.GetText(Key("decor_hash_", room));
-
-    /// <summary>Notes the version that is about to be loaded, and answers its place.</summary>
-    public static string Remember(int room, string version)
+    static KnownBundle Of(string kind, int room)
     {
-        var place = Kept.GetText(NameOf(room), DataResources.GetBundleLocalPath(NameOf(room)));
-        Kept.SetText(NameOf(room), place);
-        Kept.SetText(Key("decor_hash_", room), version);
-        Kept.Flush();
-        return place;
+        var number = room.ToString(CultureInfo.InvariantCulture);
+        return new($"{kind}_{number}", $"{kind}_{number}", $"{kind}_hash_{number}");
+    }
+
+    static bool IsOwn(int room) => room < DecorData.DEFAULT_DECOR_ROOM_COUNT;
+
+    /// <summary>All that the room needs is there.</summary>
+    public static bool IsThere(int room) => IsOwn(room) || Pictures(room).IsThere && (DecorData.Instance.Has(room) || Table(room).IsThere);
+
+    /// <summary>Newer pictures than those that are there can be fetched.</summary>
+    public static bool IsOld(int room) => !IsOwn(room) && Pictures(room).IsOld;
+
+    /// <summary>Brings in the player's room. A download may be damaged or deleted; then it is the first room, which is always there.</summary>
+    public static IEnumerator LoadCurrent()
+    {
+        var room = DecorManager.CurrentRoom;
+        var isThere = false;
+        yield return Load(room, there => isThere = there);
+        if (isThere) yield break;
+        GameApp.Current.Log.Warn($"Room {room} can't be loaded");
+        RoomAccess.MoveTo(0);
     }
 
     /// <summary>Brings the room's table and pictures into the game. <paramref name="done"/> hears whether that worked.</summary>
     public static IEnumerator Load(int room, Action<bool> done)
     {
-        if (room < DecorData.DEFAULT_DECOR_ROOM_COUNT)
+        if (!IsOwn(room) && !DecorData.Instance.Has(room)) yield return Table(room).Load((_, table) => Read(room, table));
+        if (!IsOwn(room) && DecorData.Instance.Has(room) && !HasPictures(room))
         {
-            done(true);
-            yield break;
+            Bundle? pictures = null;
+            yield return Pictures(room).Load((_, bundle) => pictures = bundle);
+            if (pictures != null) yield return pictures.LoadSprites(sprites => { if (sprites.Count > 0) Held[room] = Pictures(room).LastHash; });
+            pictures?.Unload();
         }
-        if (!DecorData.Instance.Has(room))
-        {
-            Bundle? table = null;
-            yield return Load("decor_data", room, b => table = b);
-            if (table?.Text(Key("decor_data_", room)) is { } text)
-            {
-                DecorData.Instance.Read(Key("decor_data_", room), text);
-                SaveManager.ModifyLoadedVariables(SaveManager.playerData);
-            }
-            table?.Unload();
-        }
-        Bundle? pictures = null;
-        if (DecorData.Instance.Has(room)) yield return Load("decor", room, b => pictures = b);
-        if (pictures != null) yield return pictures.LoadSprites();
-        pictures?.Unload();
-        done(pictures != null);
+        done(IsOwn(room) || HasPictures(room));
     }
 
-    static bool Has(int room, string kind) => GameApp.Current.Bundles.Has(Kept.GetText(Key(kind + "_", room)), Kept.GetText(Key(kind + "_hash_", room)));
+    static void Read(int room, Bundle? table)
+    {
+        var name = Table(room).Name;
+        if (table?.Text(name) is { } text)
+        {
+            DecorData.Instance.Read(name, text);
+            SaveManager.ModifyLoadedVariables(SaveManager.playerData);
+        }
+        table?.Unload();
+    }
 
-    static FrameTask Load(string kind, int room, Action<Bundle?> done)
-        => GameApp.Current.Bundles.Load(Kept.GetText(Key(kind + "_", room)), Kept.GetText(Key(kind + "_hash_", room)), (_, bundle) => done(bundle));
+    static bool HasPictures(int room) => Held.TryGetValue(room, out var hash) && hash == Pictures(room).LastHash;
 }

@@ -16,6 +16,7 @@ public sealed class Localizer : IPhrases
 
     readonly GameApp app = GameApp.Current;
     readonly Dictionary<string, PhraseTable> tables = [];
+    readonly List<(string Language, string Text)> ofBundles = [];
     string current;
 
     public Localizer()
@@ -74,12 +75,19 @@ public sealed class Localizer : IPhrases
     }
 
     /// <summary>Takes in a text of a bundle, such as "fr_localization_data".</summary>
-    public void LoadBundleText(string name, string text) => Load(name.Split('_')[0].ToUpperInvariant(), text);
+    public void LoadBundleText(string name, string text)
+    {
+        var language = name.Split('_')[0].ToUpperInvariant();
+        ofBundles.Add((language, text));
+        if (tables.ContainsKey(language)) Load(language, text);
+    }
 
     // Read when first asked for: most players need one language.
     PhraseTable Table(string language)
     {
-        if (!tables.TryGetValue(language, out var table)) tables[language] = table = PhraseTable.Open(app, language);
+        if (tables.TryGetValue(language, out var table)) return table;
+        tables[language] = table = PhraseTable.Open(app, language);
+        foreach (var more in ofBundles) if (more.Language == language) table.Read(more.Text);
         return table;
     }
 }

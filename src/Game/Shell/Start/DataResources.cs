@@ -1,5 +1,6 @@
 using System.Collections;
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
 
@@ -12,24 +13,19 @@ public sealed class DataResources
     /// <summary>What takes in the texts of data bundles, by their kind; see <see cref="BundleText"/>.</summary>
     public Dictionary<string, Action<string, string>> Readers { get; } = [];
 
-    /// <summary>The bundles that ship with the program; null when there are none.</summary>
-    public BundleManifest? Manifest { get; private set; }
-
     public static DataResources Instance => GameApp.Current.Single<DataResources>();
-
-    /// <summary>Where a bundle of this name ships.</summary>
-    public static string GetBundleLocalPath(string bundle) => BundlePlace.Of(Path.Combine(GameApp.Current.Options.ContentFolder, "bundles"), bundle);
 
     public IEnumerator Load()
     {
         var app = GameApp.Current;
-        yield return app.Bundles.ReadManifest(GetBundleLocalPath("manifest.json"), m => Manifest = m);
+        var bundles = AssetBundleManager.Instance;
+        yield return bundles.Init(AssetBundleManager.GetBundleLocalPath("manifest.json"));
         // Bundles come first, since a table may take over what they brought.
-        foreach (var name in Manifest?.Names.Where(n => n.Contains("data")) ?? [])
+        foreach (var name in bundles.Manifest?.Names.Where(n => n.Contains("data")) ?? [])
         {
             Bundle? bundle = null;
-            var (place, hash) = (GetBundleLocalPath(name), Manifest!.Hash(name)!);
-            yield return app.Bundles.Load(place, hash, (_, b) => bundle = b);
+            var (place, hash) = (AssetBundleManager.GetBundleLocalPath(name), bundles.Manifest!.Hash(name)!);
+            yield return bundles.DownloadBundle(place, hash, (_, b) => bundle = b);
             if (bundle != null) LoadBundleData(place, hash, bundle);
         }
         foreach (var table in Tables) yield return app.Tasks.Run(table());
