@@ -8,7 +8,7 @@ namespace Parlour.Gallery.Decor;
 /// <summary>The rooms as they are found, furnished at random and finished, and what can be done there.</summary>
 static class RoomExhibits
 {
-    static readonly string[] Names = ["living-room", "bedroom", "kitchen"];
+    static readonly string[] Names = ["living-room", "bedroom", "kitchen", "winter-garden"];
 
     const int Sofa = 3, Rug = 5;
 
