@@ -19,6 +19,9 @@ public sealed record Exhibit(string Name, Action<TestGame> Play)
     /// <summary>Size of the part around the middle that is wanted, in interface units; the whole window by default.</summary>
     public Vector2 View { get; init; }
 
+    /// <summary>Shape of a window in which it must be seen, as the width for each 1 of height; the one that was asked for by default.</summary>
+    public float Aspect { get; init; }
+
     /// <summary>Something built in an empty scene, with half a second to settle.</summary>
     public static Exhibit Of(string name, Action<SceneObject> build, float width = 0, float height = 0)
         => new(name, game => game.Seconds(.5)) { Start = new TestOptions { Scene = build }, View = new(width, height) };

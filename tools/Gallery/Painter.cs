@@ -13,8 +13,10 @@ sealed class Painter(Pictures pictures, int width, int height)
 
     public Picture Draw(Exhibit exhibit)
     {
+        // Of another shape, it has as many pixels in all.
+        int area = width * height, across = exhibit.Aspect > 0 ? (int)MathF.Sqrt(area * exhibit.Aspect) : width, up = area / across;
         using var game = TestGame.Start(exhibit.Start with { Platform = pictures.CreatePlatform });
-        using (game.App.Enter()) game.App.Screen.Resize(width, height);
+        using (game.App.Enter()) game.App.Screen.Resize(across, up);
         exhibit.Play(game);
         var shots = new List<Picture>();
         var at = 0.0;
@@ -22,7 +24,7 @@ sealed class Painter(Pictures pictures, int width, int height)
         {
             game.Seconds(time - at);
             at = time;
-            shots.Add(Part(pictures.Draw(game.App, width, height), exhibit.View * game.App.Screen.Scale));
+            shots.Add(Part(pictures.Draw(game.App, across, up), exhibit.View * game.App.Screen.Scale));
         }
         return shots.Count == 1 ? shots[0] : SideBySide(shots);
     }

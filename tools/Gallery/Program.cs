@@ -1,7 +1,9 @@
+using System.Globalization;
 using Parlour.Engine.Desktop;
 using Parlour.Gallery;
+using Parlour.Game.Shell;
 
-const string Usage = "usage: ./gallery [--size 1920x1080] [--list] [name...]    (a part of a name draws all that have it)";
+const string Usage = "usage: ./gallery [--size 1920x1080] [--language de] [--list] [name...]    (a part of a name draws all that have it)";
 const string Folder = "out/gallery";
 
 var names = new List<string>();
@@ -14,6 +16,7 @@ for (var i = 0; i < args.Length; i++)
         return 0;
     }
     if (args[i] == "--size" && i + 1 < args.Length && args[i + 1].Split('x') is [var w, var h] && int.TryParse(w, out width) && int.TryParse(h, out height)) i++;
+    else if (args[i] == "--language" && i + 1 < args.Length && Localizer.Languages.Any(l => l.Equals(args[i + 1], StringComparison.OrdinalIgnoreCase))) Speak(args[++i]);
     else if (args[i].StartsWith('-')) return Fail(Usage);
     else names.Add(args[i]);
 }
@@ -59,6 +62,9 @@ foreach (var hall in wanted)
     }
 }
 return failed == 0 ? 0 : 1;
+
+// The game begins in the language of the system.
+static void Speak(string language) => CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentUICulture = new(language.Equals("JP", StringComparison.OrdinalIgnoreCase) ? "ja" : language);
 
 static void Save(Parlour.Engine.Picture picture, string name)
 {

@@ -22,6 +22,9 @@ public sealed class ScreenSpace
     /// <summary>Size of the window in interface units: the base size, larger in one direction.</summary>
     public Vector2 CanvasSize => new Vector2(Width, Height) / Scale;
 
+    /// <summary>Things stand one above the other, for want of width.</summary>
+    public bool IsHigh => Width < Height * 1.1f;
+
     /// <summary>After the window got another size.</summary>
     public Signal Resized { get; }
 
@@ -105,12 +108,8 @@ public sealed class Camera : Component
     public Vector2 WorldToScreen(Vector2 world) => Vector2.Transform(world, ToScreen);
     public Vector2 ScreenToWorld(Vector2 pixels) => Matrix3x2.Invert(ToScreen, out var back) ? Vector2.Transform(pixels, back) : default;
 
-    /// <summary>Shows at least the given size, and no more than <paramref name="mostWidth"/> across.</summary>
-    public void Fit(float width, float height, float mostWidth = float.MaxValue)
-    {
-        var aspect = App.Screen.Width / (float)App.Screen.Height;
-        HalfHeight = Math.Min(Math.Max(height, width / aspect), mostWidth / aspect) / 2;
-    }
+    /// <summary>Shows at least the given size.</summary>
+    public void Fit(float width, float height) => HalfHeight = Math.Max(height, width * App.Screen.Height / App.Screen.Width) / 2;
 
     protected override void Enabled() => App.Camera = this;
 }

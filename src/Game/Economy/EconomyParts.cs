@@ -27,6 +27,7 @@ static class EconomyParts
         rewards.Register(new NoAdsReward());
         rewards.Register(new LivesReward());
         rewards.Register(new InfiniteLifeReward());
+        rewards.Travels.Add(FlyTo.Reward);
         rewards.Gained.Add((text, place) => TooltipManager.Instance.ShowGotSomethingText(text, app.Camera.WorldToScreen(place), Gain, showDuration: 4));
 
         var requirements = app.Single<Requirements>();

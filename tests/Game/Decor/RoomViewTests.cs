@@ -42,7 +42,7 @@ public class RoomViewTests
 
     [Theory]
     [InlineData(1920, 1080)]
-    [InlineData(2560, 1080)]
+    [InlineData(1600, 600)]
     [InlineData(1000, 1000)]
     public void The_whole_room_shows_in_any_window(int width, int height)
     {
@@ -51,8 +51,7 @@ public class RoomViewTests
         var sofa = game.App.Root.GetBelow<DecorController>()!.Find(Sofa)!.Things[0].Object;
         var view = game.App.Camera.ViewSize;
 
-        Assert.True(view.X >= 20 - .01f && view.Y >= (width > height * 2 ? 10.5f : 11.24f), $"{view}");
-        Assert.True(view.X <= 24.97f, $"{view}");
+        Assert.True(view.X >= 20 - .01f && view.Y >= 11.24f, $"{view}");
         Assert.Equal(sofa.Position, game.App.Camera.ScreenToWorld(sofa.ScreenPoint), (a, b) => (a - b).Length() < .001f);
     }
 

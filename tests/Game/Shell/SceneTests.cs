@@ -61,7 +61,7 @@ public class SceneTests
     [Theory]
     [InlineData(1920, 1080, 5.625f)]
     [InlineData(1024, 768, 7.5f)]
-    [InlineData(2700, 1000, 24.96f / 2.7f / 2)]
+    [InlineData(2700, 1000, 5.625f)]
     public void The_view_fits_every_window_however_often_it_was_resized(int width, int height, float half)
     {
         using var app = new GameApp();

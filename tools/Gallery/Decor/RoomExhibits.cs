@@ -1,4 +1,6 @@
 using Parlour.Game.Decor;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -24,10 +26,26 @@ static class RoomExhibits
         Hub("room-screen", _ => { }),
         Hub("room-arrival", _ => { }, Exhibit.Every(6, 12)),
         Hub("room-busy", AddButtons),
+        Hub("room-high", AddButtons) with { Aspect = .64f },
+        Hub("room-flat", AddButtons) with { Aspect = 2.67f },
         Hub("room-more", game => { AddButtons(game); game.Click("more_left"); game.Seconds(1); }),
         Hub("room-shop", game => { Shop(game).OnDecorShopItemClick(Sofa); game.Seconds(1); }),
         Hub("room-shop-poor", game => { SaveManager.playerData.privateData.totalCoins = 80; Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); }),
         Hub("room-purchase", game => { Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); game.Click("confirm"); }, Exhibit.Every(12, 12)),
+        Hub("room-star-box", game =>
+        {
+            (SaveManager.playerData.privateData.starBoxProgress, SaveManager.playerData.privateData.boxTargetLevel) = (5, 3);
+            game.Seconds(1.1);
+            game.Click("star_box");
+            game.Until(() => game.CanClick("ok"));
+            game.Click("ok");
+        }, Exhibit.Every(6, 16)),
+        Hub("room-reward", game =>
+        {
+            Core.windowManager.ShowWindow("AllScene/WClaimReward", new WClaimRewardData("Well done!", Utilities.ParseRegular(["100 money", "5 gem", "2 hammer", "30 infinite_life"])));
+            game.Seconds(.6);
+            game.Click("claim");
+        }, Exhibit.Every(6, 16)),
         Hub("room-list", game => { game.Click("changeroom"); game.Seconds(1); }),
         Hub("room-prestige", game => { game.Click("prestige"); game.Seconds(1.5); }),
         Hub("room-core-loop", game => { DecorSceneController.Current!.OnButtonClicked("star"); game.Seconds(2); }),

@@ -37,7 +37,7 @@ public sealed class BoosterPanel : Component
 
     void Arrange()
     {
-        var lies = LevelScreen.IsHigh(App.Screen);
+        var lies = App.Screen.IsHigh;
         Object.Rect!.Size = lies ? new(Length, Width) : new(Width, Length);
         beside.Rect!.AnchoredPosition = lies ? new(Length / 2 + 145, 0) : new(0, -Length / 2 - 54);
         for (var i = 0; i < allButtons.Count; i++)

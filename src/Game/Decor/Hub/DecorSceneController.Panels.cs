@@ -2,6 +2,7 @@ using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
@@ -14,9 +15,13 @@ public sealed partial class DecorSceneController
     HubButtons[] buttons = [];
     StarBoxView starBox = null!;
     Label level = null!;
+    LivesController lives = null!;
 
     /// <summary>The play button.</summary>
     public SceneObject playButton { get; private set; } = null!;
+
+    /// <summary>The place for whatever else keeps to the edges of the screen.</summary>
+    internal SceneObject Around => panels.Around;
 
     /// <summary>Everything around the room is on its way in.</summary>
     public bool isUIAnimatingIn => panels.IsEntering;
@@ -26,25 +31,21 @@ public sealed partial class DecorSceneController
 
     void BuildInterface()
     {
-        panels = new(new Ui(Object));
-        var top = panels.Top.At(.5f, 1);
-        top.Lives();
-        top.Counter(GlobalPanelType.Money, 610, plus: HasWindow("Decor/WShop"));
-        top.Counter(GlobalPanelType.Gem, 890, plus: HasWindow("Decor/WShop"));
-        if (ClientRoomData.Instance.isSeasonalRoom) top.Counter(GlobalPanelType.SeasonalCurrency, 1170, plus: false);
-        prestigePanel = PrestigePanelController.Create(top, ClientRoomData.Instance.isSeasonalRoom ? 1440 : 1170);
+        panels = new(Object);
+        (lives, prestigePanel) = CounterRow.Create(panels.Top, HasWindow("Decor/WShop"));
         panels.Top.At(1, 1).RoundButton("settings", "teal", "icon_gear", 1874, 48, 84);
         starBox = StarBoxView.Create(panels.Top.At(1, 1));
         buttons =
         [
             HubButtons.Create(panels.Left, HubSide.Left, 76, 168, 104, 136, room: 7),
             HubButtons.Create(panels.Right, HubSide.Right, 1844, 168, 104, 128, room: 6),
-            HubButtons.Create(panels.Bottom.At(0, 0), HubSide.Bottom, 230, 960, 96, 112, room: 11),
+            HubButtons.Create(panels.Bottom.At(0, 0), HubSide.Bottom, 230, 960, 96, 112, room: 11, roomWhenHigh: 5),
         ];
         var corner = panels.Bottom.At(1, 0);
         var play = corner.BigButton("play", "", 1624, 986, icon: "icon_play");
         play.Caption!.Translate("ui_play", "Play");
         playButton = play.Object;
+        App.Single<FlyTo.Shelf>().Place = type => type is RegularType.Lives or RegularType.InfiniteLife ? lives.icon.Object.ScreenPoint : playButton.ScreenPoint;
         level = corner.Backed("Level", "tag", 1549, 882, 150, 52).Text("", 1624, 905, new(25, Theme.Cocoa), width: 130);
         level.MinSize = 14;
     }

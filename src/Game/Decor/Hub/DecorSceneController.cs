@@ -57,7 +57,9 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     protected override void Destroyed()
     {
         App.Input.BackHandlers.Remove(Back);
-        if (Current == this) App.SetSingle<DecorSceneController>(null);
+        if (Current != this) return;
+        App.SetSingle<DecorSceneController>(null);
+        App.Single<FlyTo.Shelf>().Place = null;
     }
 
     void EnterRoom()

@@ -17,20 +17,23 @@ sealed class HubButtons : Component
     Ui row;
     HubSide side;
     float x, y, size;
-    int room;
+    int room, roomWhenHigh;
+
+    int Room => App.Screen.IsHigh ? roomWhenHigh : room;
 
     /// <summary>Those that have no room.</summary>
     public IReadOnlyList<HubButton> Rest { get; private set; } = [];
 
     /// <summary>Around the first button, in the drawing's places; <paramref name="step"/> leads to the next, and there is room for so many.</summary>
-    public static HubButtons Create(Ui panel, HubSide side, float x, float y, float size, float step, int room)
+    public static HubButtons Create(Ui panel, HubSide side, float x, float y, float size, float step, int room, int roomWhenHigh = 0)
     {
         var isRow = side == HubSide.Bottom;
         var row = panel.Box($"{side} buttons", x - size / 2, y - size / 2, isRow ? 1200 : size, isRow ? size : 800);
         Stack stack = isRow ? row.Object.Add<Row>() : row.Object.Add<Column>();
         (stack.Spacing, stack.Along, stack.Across) = (step - size, Align.Start, Align.Start);
         var buttons = row.Object.Add<HubButtons>();
-        (buttons.row, buttons.side, buttons.x, buttons.y, buttons.size, buttons.room) = (row, side, x, y, size, room);
+        (buttons.row, buttons.side, buttons.x, buttons.y, buttons.size) = (row, side, x, y, size);
+        (buttons.room, buttons.roomWhenHigh) = (room, roomWhenHigh > 0 ? roomWhenHigh : room);
         buttons.more = new("more_" + side.ToString().ToLowerInvariant(), side, int.MaxValue, "teal", "icon_more")
         {
             Caption = () => Phrases.Of("ui_more", "More"),
@@ -45,7 +48,7 @@ sealed class HubButtons : Component
     public void UpdateView()
     {
         var there = Hub.Instance.Buttons.Where(b => b.Side == side && (b.Window.Length == 0 || App.Templates.Has(WindowManager.Folder + b.Window)) && b.IsShown()).OrderBy(b => b.Place).ToList();
-        Rest = there.Count <= room ? [] : [.. there.OrderBy(b => b.Locked().Length > 0).Skip(room - 1).OrderBy(b => b.Place)];
+        Rest = there.Count <= Room ? [] : [.. there.OrderBy(b => b.Locked().Length > 0).Skip(Room - 1).OrderBy(b => b.Place)];
         if (Rest.Count > 0) there = [.. there.Except(Rest), more];
         foreach (var shown in all.Values) shown.Object.Active = false;
         for (var i = 0; i < there.Count; i++)

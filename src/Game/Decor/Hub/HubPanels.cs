@@ -3,13 +3,15 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
 
-/// <summary>Four panels around the room, which slide out of the way to the nearest edge.</summary>
+/// <summary>Four panels around the room, which slide out of the way to the nearest edge. In a high window all of them are larger.</summary>
 sealed class HubPanels
 {
     bool isWanted;
 
-    public HubPanels(Ui ui)
+    public HubPanels(SceneObject canvas)
     {
+        var ui = new Ui(canvas.AddChild("Around the room").Add<LargerWhenHigh>().Object);
+        Around = ui.Object;
         Top = Add(ui.At(.5f, 1), "Top Panel", PanelDirection.UP, 0, 0, ScreenSpace.BaseWidth, 170);
         Left = Add(ui.At(0, .5f), "Left Panel", PanelDirection.LEFT, 0, 100, 150, 820);
         Right = Add(ui.At(1, .5f), "Right Panel", PanelDirection.RIGHT, 1770, 100, 150, 820);
@@ -19,6 +21,8 @@ sealed class HubPanels
             (wide.Object.Rect!.AnchorMin, wide.Object.Rect.AnchorMax, wide.Object.Rect.SizeDelta) = (new(0, wide == Top ? 1 : 0), new(1, wide == Top ? 1 : 0), new(0, wide.Size.Y));
     }
 
+    /// <summary>All of them; the place for whatever else keeps to the edges.</summary>
+    public SceneObject Around { get; }
     public Ui Top { get; }
     public Ui Left { get; }
     public Ui Right { get; }

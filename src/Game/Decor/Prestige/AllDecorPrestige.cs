@@ -54,7 +54,7 @@ sealed class AllDecorPrestige : Component
 
     void OnClaimButtonClick()
     {
-        if (!PrestigeManager.Instance.ClaimAllDecor(Room)) return;
+        if (!PrestigeManager.Instance.ClaimAllDecor(Room, rewards.Children)) return;
         App.Audio.Play("win_prize");
         UpdateView();
         taken.Object.LocalScale = new(1.6f);

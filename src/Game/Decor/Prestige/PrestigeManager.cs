@@ -1,4 +1,5 @@
 using System.Numerics;
+using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -39,12 +40,12 @@ public sealed class PrestigeManager() : GlobalPanelBase<PrestigeManager>(GlobalP
 
     public bool CanClaim(PrestigeRewardDataRow reward) => !IsClaimed(reward) && GetValue(reward.Room) >= reward.Prestige;
 
-    /// <summary>Pays a reward, once. False if it isn't due.</summary>
-    public bool Claim(PrestigeRewardDataRow reward)
+    /// <summary>Pays a reward, once, which flies from its pictures. False if it isn't due.</summary>
+    public bool Claim(PrestigeRewardDataRow reward, params IReadOnlyList<SceneObject> pictures)
     {
         if (!CanClaim(reward)) return false;
         Record.prestigeRewardClaimed[reward.Room][reward.No - 1] = true;
-        Utilities.AddRegular(Utilities.ParseRegular(reward.Reward), useAnim: true);
+        Utilities.AddRegular(Utilities.ParseRegular(reward.Reward), pictures);
         SaveManager.SaveGame();
         return true;
     }
@@ -58,11 +59,11 @@ public sealed class PrestigeManager() : GlobalPanelBase<PrestigeManager>(GlobalP
 
     public bool CanClaimAllDecor(int room) => AllDecorReward(room).Count > 0 && !IsAllDecorClaimed(room) && CheckBoughtAllDecorVariant(room);
 
-    public bool ClaimAllDecor(int room)
+    public bool ClaimAllDecor(int room, params IReadOnlyList<SceneObject> pictures)
     {
         if (!CanClaimAllDecor(room)) return false;
         Record.allDecorPrestigeClaimed[room] = true;
-        Utilities.AddRegular(Utilities.ParseRegular(AllDecorReward(room)), useAnim: true);
+        Utilities.AddRegular(Utilities.ParseRegular(AllDecorReward(room)), pictures);
         SaveManager.SaveGame();
         return true;
     }

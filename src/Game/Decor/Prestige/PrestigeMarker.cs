@@ -52,7 +52,7 @@ sealed class PrestigeMarker : Component
 
     void OnRewardClick()
     {
-        if (!PrestigeManager.Instance.Claim(reward)) return;
+        if (!PrestigeManager.Instance.Claim(reward, content.Children)) return;
         UpdateView();
         App.Audio.Play("win_prize");
         taken.Object.LocalScale = new(1.6f);

@@ -14,12 +14,12 @@ public sealed class PrestigePanelController : GlobalPanelController
     static int Room => DecorManager.CurrentRoom;
 
     /// <summary>A capsule named "prestige", which is the button to the window with the rewards.</summary>
-    public static PrestigePanelController Create(Ui ui, float x)
+    public static PrestigePanelController Create(Ui ui, float x, float y = 36)
     {
-        var amount = ui.Capsule("prestige", "", x, plus: false);
+        var amount = ui.Capsule("prestige", "", x, plus: false, y);
         var capsule = amount.Object.Parent!;
         capsule.Name = "prestige";
-        var badge = ui.On(capsule).Badge(Theme.Alert, "", x + 106, 14, 44).Object.Parent!;
+        var badge = ui.On(capsule).Badge(Theme.Alert, "", x + 106, y - 22, 44).Object.Parent!;
         capsule.Add<Button>(b => b.Argument = "prestige");
         return capsule.Add<PrestigePanelController>(c => (c.type, c.text, c.icon, c.notice) = (GlobalPanelType.Prestige, amount, capsule.Children[0], badge));
     }

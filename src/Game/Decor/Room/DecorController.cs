@@ -54,7 +54,7 @@ public sealed class DecorController : Component
         if (App.Sprites.Find(name + "_" + room.ToString(CultureInfo.InvariantCulture)) is not { } sprite) return;
         var layer = Object.AddChild(name);
         RoomLife.Instance.Give(layer.Add<SpriteRenderer>(s => (s.Sprite, s.Order) = (sprite, order)));
-        if (sprite.Min == default && sprite.Max == sprite.Size) layer.Add<LayerEdges>(e => (e.Sprite, e.Order) = (sprite, order));
+        if (sprite.Min == default && sprite.Max == sprite.Size) layer.Add<LayerEdges>(e => (e.Sprite, e.Order, e.IsLast) = (sprite, order, order == Behind));
     }
 
     /// <summary>Shows what the player uses.</summary>

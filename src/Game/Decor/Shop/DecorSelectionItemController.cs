@@ -42,8 +42,8 @@ public sealed class DecorSelectionItemController : Component
             var line = on.Box("Price", 0, 134, Width, 40);
             c.price = line.Object;
             line.Object.Add<Row>(r => (r.Spacing, r.Along) = (4, Align.Middle));
-            c.coin = line.Picture("money", Width / 2, 154, 34, 34);
-            c.priceText = line.Text("", Width / 2, 154, new(27, Theme.Cocoa), width: 60);
+            c.coin = line.Picture("money", Width / 2, 154, 38, 38);
+            c.priceText = line.Text("", Width / 2, 154, new(33, Theme.Cocoa), width: 60);
             c.priceText.MinSize = 14;
             c.priceText.Object.Name = "price";
         });
@@ -63,7 +63,7 @@ public sealed class DecorSelectionItemController : Component
         coin.SpriteName = RoomPurse.Current.Icon;
         priceText.Text = isInUse ? Phrases.Of("in_use", "In Use") : isOwned ? Phrases.Of("bought", "Bought") : Utilities.AddCommas(Math.Truncate(row.Price));
         priceText.Color = isOwned || RoomPurse.Current.Has(row.Price) ? Theme.Cocoa : Theme.Warning;
-        priceText.Object.Rect!.Width = MathF.Min(isOwned ? Width - 24 : Width - 66, priceText.PreferredSize.X + 2);
+        priceText.Object.Rect!.Width = MathF.Min(isOwned ? Width - 24 : Width - 58, priceText.PreferredSize.X + 2);
     }
 
     /// <summary>Shakes the price, which the player can't pay.</summary>

@@ -49,7 +49,7 @@ public sealed class DecorShopItemController : Component
         if (Object.Active && !IsMoving) return;
         Object.Active = true;
         Object.LocalScale = default;
-        Move(1, Comes, Ease.OutBack, () => { });
+        Move(Full, Comes, Ease.OutBack, () => { });
     }
 
     public void Hide()
@@ -63,7 +63,13 @@ public sealed class DecorShopItemController : Component
         motion = Object.ScaleTo(size, seconds).WithEase(ease).OnDone(done);
     }
 
+    // Where the room is small, bubbles stay large enough to be pressed.
+    float Full => App.Screen.IsHigh ? 1.4f : 1;
+
     // Floats a little, each bubble in its own time.
     protected override void Update()
-        => body.Rect!.AnchoredPosition = new(0, 3.5f * MathF.Sin((float)((App.Time.Now * 1.9 + decorData.CategoryIdx * 1.3) % Math.Tau)));
+    {
+        if (!IsMoving) Object.LocalScale = new(Full);
+        body.Rect!.AnchoredPosition = new(0, 3.5f * MathF.Sin((float)((App.Time.Now * 1.9 + decorData.CategoryIdx * 1.3) % Math.Tau)));
+    }
 }

@@ -47,7 +47,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     {
         ui = new(Object);
         bar = VariantBar.Create(ui);
-        corner = new(hub.Object, () => HideDecorSelection(true, true));
+        corner = new(hub.Around, () => HideDecorSelection(true, true));
         room.Touched.Add(OnDecorShopItemClick);
         ShowDecorBubbleAndLine();
     }

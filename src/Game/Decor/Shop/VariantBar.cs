@@ -55,11 +55,15 @@ sealed class VariantBar : Component
         // Panel and button stand in the middle together.
         panel.Rect.AnchoredPosition = new(-(ConfirmSize + Gap) / 2, 0);
         confirm.Object.Rect!.AnchoredPosition = new((width + Gap) / 2, 0);
-        Object.Rect!.AnchoredPosition = first.ShopPanelPosition * ScreenSpace.UnitsPerWorldUnit;
+        // Where the room is small, the bar is larger and keeps to the window.
+        var size = App.Screen.IsHigh ? 1.4f : 1;
+        var most = Math.Max(0, (ScreenSpace.BaseWidth - (width + Gap + ConfirmSize) * size) / 2 - Margin);
+        var place = first.ShopPanelPosition * ScreenSpace.UnitsPerWorldUnit;
+        Object.Rect!.AnchoredPosition = place with { X = Math.Clamp(place.X, -most, most) };
         Object.Active = true;
-        Object.LocalScale = new(.8f);
+        Object.LocalScale = new(.8f * size);
         Object.Opacity = 0;
-        Object.ScaleTo(1, .24f).WithEase(Ease.OutBack);
+        Object.ScaleTo(size, .24f).WithEase(Ease.OutBack);
         Object.FadeTo(1, .12f);
     }
 

@@ -18,7 +18,9 @@ public sealed class WClaimReward : WindowBase
     const float Space = 210;
 
     Ui ui;
+    readonly List<SceneObject> pictures = [];
     WClaimRewardData data = new("", []);
+    Action<IReadOnlyList<SceneObject>> fly = _ => { };
 
     public static void Register(GameApp app) => Register<WClaimReward>(app, "AllScene/WClaimReward", (w, ui) => w.ui = ui);
 
@@ -30,18 +32,22 @@ public sealed class WClaimReward : WindowBase
         var panel = ui.Panel("Panel", 960 - width / 2, 290, width, 500, "window_gold");
         panel.Ribbon(this.data.title.Length > 0 ? this.data.title : Phrases.Of("congratulations", "Congratulations"), Theme.Yellow, Math.Min(width - 40, 560));
         if (this.data.hasCloseButton) panel.CloseButton();
-        for (var i = 0; i < rewards.Count; i++) panel.Reward(rewards[i], 960 + (i - (rewards.Count - 1) / 2f) * Space, 500, card: "");
+        for (var i = 0; i < rewards.Count; i++) pictures.Add(panel.Reward(rewards[i], 960 + (i - (rewards.Count - 1) / 2f) * Space, 500, card: "").Object);
         panel.Button("claim", Phrases.Of("claim", "Claim"), 960, 700, 300, size: 40, height: 104);
+        fly = FlyTo.Later(rewards);
         Utilities.AddRegular(rewards);
     }
 
     protected override void OnButton(string name)
     {
-        var gains = data.rewardList.Select(r => $"+{Utilities.GetIcon(r.texture)}{r.amount}");
-        TooltipManager.Instance.ShowGotSomethingText(string.Join('\n', gains), color: "#A6EE6B", showDuration: 4);
         data.claimAction?.Invoke();
         Close();
+        fly(pictures);
     }
 
-    public override void OnWindowClosed() => data.closedAction?.Invoke();
+    public override void OnWindowClosed()
+    {
+        fly([]);
+        data.closedAction?.Invoke();
+    }
 }

@@ -76,10 +76,11 @@ public sealed class WOpenStarBox : WindowBase
 
     void Take()
     {
-        Utilities.AddRegular(rewards, useAnim: true);
+        // The counters around the room are the ones to fly to as soon as the window is leaving.
+        Close();
+        Utilities.AddRegular(rewards, tiles);
         if (hasWatchedAds) Utilities.AddRegular(rewards[^1]);
         LevelStar.Instance.NextBox();
-        Close();
     }
 
     void AskForAd() => Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(

@@ -6,10 +6,15 @@ namespace Parlour.Game.Foundation;
 /// <summary>The kinds of reward in the running game.</summary>
 public sealed class RewardKinds
 {
+    const float Beside = 1.2f;
+
     readonly Dictionary<RegularType, RewardKind> kinds = [];
 
     /// <summary>Raised with a text of what the player has just got and the place in the world where it belongs.</summary>
     public Signal<string, Vector2> Gained { get; } = new();
+
+    /// <summary>Raised with what the player is about to get and the point of the screen where it is seen.</summary>
+    public Signal<RegularData, Vector2> Travels { get; } = new();
 
     public void Register(RewardKind kind) => kinds.Add(kind.Type, kind);
 
@@ -24,8 +29,22 @@ public sealed class RewardKinds
 
     public void Grant(IEnumerable<RegularData> rewards, bool useAnim, Vector2 position)
     {
-        var gains = rewards.Select(Grant).ToList();
+        var gains = new List<string>();
+        foreach (var reward in rewards)
+        {
+            if (useAnim) Travels.Raise(reward, GameApp.Current.Camera.WorldToScreen(position + new Vector2(Beside * gains.Count, 0)));
+            gains.Add(Grant(reward));
+        }
         if (useAnim && gains.Exists(gain => gain != "")) Gained.Raise(string.Join('\n', gains), position);
+    }
+
+    public void Grant(IReadOnlyList<RegularData> rewards, IReadOnlyList<SceneObject> pictures)
+    {
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            if (pictures.Count > 0) Travels.Raise(rewards[i], pictures[Math.Min(i, pictures.Count - 1)].ScreenPoint);
+            Grant(rewards[i]);
+        }
     }
 
     public void Take(RegularData reward, string? actionType) => Find(reward.type)?.Take(reward, actionType);

@@ -25,8 +25,11 @@ public static partial class Utilities
         return rewards;
     }
 
-    /// <summary>Gives the rewards to the player; with <paramref name="useAnim"/>, a text of them floats up at a place in the world.</summary>
+    /// <summary>Gives the rewards to the player; with <paramref name="useAnim"/>, they fly from a place in the world to their counters, and a text says what they are.</summary>
     public static void AddRegular(IEnumerable<RegularData> rewards, bool useAnim = false, Vector2 position = default) => Kinds.Grant(rewards, useAnim, position);
+
+    /// <summary>Gives the rewards to the player. Each flies from its own picture, in the same order, to where it belongs; the window may close meanwhile.</summary>
+    public static void AddRegular(IReadOnlyList<RegularData> rewards, IReadOnlyList<SceneObject> pictures) => Kinds.Grant(rewards, pictures);
 
     public static void AddRegular(RegularData reward, bool useAnim = false) => AddRegular([reward], useAnim);
 

@@ -41,9 +41,6 @@ public sealed class LevelScreen : Component, IButtonListener
     /// <summary>What the named buttons do.</summary>
     public Signal<string> pressed { get; } = new();
 
-    /// <summary>Whether things stand one above the other, for want of width.</summary>
-    public static bool IsHigh(ScreenSpace screen) => screen.Width < screen.Height * 1.1f;
-
     public static LevelScreen Create(SceneObject scene, string music)
     {
         var canvas = new SceneObject("Canvas") { Tag = "GameController" };
@@ -112,7 +109,7 @@ public sealed class LevelScreen : Component, IButtonListener
     void Arrange()
     {
         var screen = App.Screen.CanvasSize;
-        var isHigh = IsHigh(App.Screen);
+        var isHigh = App.Screen.IsHigh;
         foreach (var part in parts)
         {
             var place = isHigh

@@ -11,7 +11,6 @@ namespace Parlour.Game.Shell;
 /// </summary>
 public abstract class GlobalPanelBase<T>(GlobalPanelType type) : Singleton<T> where T : GlobalPanelBase<T>, new()
 {
-    const int MostIcons = 3;
     const float TooLittle = .001f;
 
     static readonly Color Gain = "#A6EE6B", Loss = "#FF8272";
@@ -37,9 +36,7 @@ public abstract class GlobalPanelBase<T>(GlobalPanelType type) : Singleton<T> wh
         {
             App.Audio.Play("coin");
             if (fromPosition == default) fromPosition = new Vector2(App.Screen.Width, App.Screen.Height) / 2;
-            var counter = GlobalPanelController.Top(type);
-            var icons = amount > 2 ? MostIcons : (int)amount;
-            for (var i = 0; i < icons; i++) FlyTo.Counter(IconName, fromPosition, counter, i);
+            FlyTo.Burst(IconName, fromPosition, GlobalPanelController.Top(type), amount);
             Say("+", amount, fromPosition, Gain, up: true);
         }
         Change(amount);

@@ -8,7 +8,7 @@ namespace Parlour.Game.Shell;
 /// <summary>A counter that shows how much of a currency the player has. While it shows, it follows every change.</summary>
 public class GlobalPanelController : Component
 {
-    const float UnitsPerSecond = 20, LongestCount = 1, LeavesAfter = 1, ComesInAfter = .5f;
+    const float UnitsPerSecond = 20, LongestCount = 1, LeavesAfter = 1, ComesInAfter = .5f, Tick = .16f;
 
     /// <summary>Those that show now, the newest last.</summary>
     sealed class Shown
@@ -60,7 +60,7 @@ public class GlobalPanelController : Component
     /// <summary>The counter that the player sees now: no window lies over it. If there is none, one comes in from the upper edge.</summary>
     internal static GlobalPanelController Top(GlobalPanelType type) => All.FindLast(c => c.type == type && c.IsOnTop) ?? ComeIn(type);
 
-    bool IsOnTop => Core.windowManager.currentActiveWindow is not { } window || Object.IsUnder(window) || Object.IsUnder(Core.topLayerCanvas);
+    bool IsOnTop => Core.windowManager.topWindow is not { } window || Object.IsUnder(window) || Object.IsUnder(Core.topLayerCanvas);
 
     static GlobalPanelController ComeIn(GlobalPanelType type)
     {
@@ -83,6 +83,21 @@ public class GlobalPanelController : Component
         expected += icons;
     }
 
+    /// <summary>Counters of a currency keep their number although the total changes, until the result is called.</summary>
+    internal static Action Hold(GlobalPanelType type)
+    {
+        var held = All.FindAll(c => c.type == type);
+        held.ForEach(c => c.Expect(1));
+        return () => held.ForEach(c => c.Release());
+    }
+
+    void Release()
+    {
+        if (!IsOn) return;
+        expected = Math.Max(0, expected - 1);
+        if (expected == 0) UpdateValue();
+    }
+
     /// <summary>A counter that comes in lets the player see the old number first.</summary>
     internal void WaitUntilIn()
     {
@@ -95,17 +110,22 @@ public class GlobalPanelController : Component
     {
         if (!IsOn) return;
         expected = Math.Max(0, expected - 1);
+        App.Tweens.StopAll(t => t.Target == icon);
+        icon.LocalScale = Vector2.One;
         icon.PunchScale(.28f, .19f).InRealTime().Surviving();
-        UpdateValue();
+        // Each brings its share.
+        CountTo(valueDisplayed + (TotalOf(type) - valueDisplayed) / (expected + 1), Tick);
     }
 
     /// <summary>Counts from what it shows to the total.</summary>
-    public void UpdateValue()
+    public void UpdateValue() => CountTo(TotalOf(type));
+
+    void CountTo(double to, float longest = LongestCount)
     {
-        double from = valueDisplayed, to = TotalOf(type);
+        var from = valueDisplayed;
         counting?.Stop();
         leaving?.Stop();
-        var seconds = (float)Math.Min(LongestCount, Math.Abs(to - from) / UnitsPerSecond);
+        var seconds = (float)Math.Min(longest, Math.Abs(to - from) / UnitsPerSecond);
         counting = App.Tweens.Run(this, seconds, t => Show(t == 1 ? to : from + (to - from) * t))
             .WithEase(Ease.OutSine).InRealTime().Surviving().OnDone(Counted);
     }

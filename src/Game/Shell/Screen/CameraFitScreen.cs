@@ -3,8 +3,7 @@ using Parlour.Engine;
 namespace Parlour.Game.Shell;
 
 /// <summary>
-/// Keeps a camera's view fitted to the window: as high as wanted at the target aspect, higher where the window is narrow, and never wider
-/// than the picture of the room.
+/// Keeps a camera's view fitted to the window: as high as wanted at the target aspect and in wider windows, higher where the window is narrow.
 /// </summary>
 public sealed class CameraFitScreen : Component
 {
@@ -22,7 +21,6 @@ public sealed class CameraFitScreen : Component
     }
 
     public float targetAspect { get; set; } = 16 / 9f;
-    public float maxWidth { get; set; } = 24.96f;
 
     protected override void Created()
     {
@@ -33,5 +31,5 @@ public sealed class CameraFitScreen : Component
     protected override void Destroyed() => App.Screen.Resized.Remove(ComputeResolution);
 
     // Always from the wanted size, so nothing adds up over many resizes.
-    void ComputeResolution() => Object.Get<Camera>()?.Fit(wanted * targetAspect, wanted, maxWidth);
+    void ComputeResolution() => Object.Get<Camera>()?.Fit(wanted * targetAspect, wanted);
 }

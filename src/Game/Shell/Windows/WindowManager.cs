@@ -23,6 +23,9 @@ public sealed partial class WindowManager : Singleton<WindowManager>
     /// <summary>How many windows were opened since the program started.</summary>
     public int OpenedCount { get; private set; }
 
+    /// <summary>The top of the stack, which a closing window has left.</summary>
+    public SceneObject? topWindow => controllersList.Count > 0 ? controllersList[^1].Object : null;
+
     /// <summary>Asks by the bare name, such as "WShop".</summary>
     public bool IsWindowCurrentlyActive(string windowName) => activeController?.Name == windowName;
 

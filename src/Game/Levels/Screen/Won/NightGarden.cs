@@ -70,7 +70,7 @@ public sealed class NightGarden : Component
             layer.LocalScale = new(size);
             layer.Rect!.AnchoredPosition = new(0, -20 * size);
         }
-        house.LocalScale = new(LevelScreen.IsHigh(App.Screen) ? HighHouse : 1);
+        house.LocalScale = new(App.Screen.IsHigh ? HighHouse : 1);
         house.Rect!.AnchoredPosition = new(0, Lawn * size + house.Rect.Height * house.LocalScale.Y / 2);
     }
 }

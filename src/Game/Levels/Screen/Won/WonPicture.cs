@@ -72,7 +72,7 @@ public sealed partial class WonPicture : Component, IButtonListener
     void Fit()
     {
         var height = App.Screen.CanvasSize.Y;
-        var size = LevelScreen.IsHigh(App.Screen) ? HighSize : 1;
+        var size = App.Screen.IsHigh ? HighSize : 1;
         var middle = size > 1 ? height * .2f : ribbon.Rect!.Height / 2;
         ribbon.Rect!.AnchoredPosition = new(0, -middle);
         rays.Rect!.AnchoredPosition = new(0, -middle + 35 * size);

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Parlour.Engine;
+
+namespace Parlour.Game.Shell;
+
+/// <summary>
+/// Makes an interface larger in a window that is higher than wide, where it would be tiny. It still fills the window, so what stands in it has
+/// fewer units around.
+/// </summary>
+public sealed class LargerWhenHigh : Component
+{
+    public const float Size = 1.5f;
+
+    protected override void Created()
+    {
+        Object.Rect = UiRect.Fill();
+        Fit();
+        App.Screen.Resized.Add(Fit);
+    }
+
+    protected override void Destroyed() => App.Screen.Resized.Remove(Fit);
+
+    void Fit()
+    {
+        var size = App.Screen.IsHigh ? Size : 1;
+        Object.LocalScale = new(size);
+        Object.Rect!.SizeDelta = App.Screen.CanvasSize * (1 / size - 1);
+    }
+}
