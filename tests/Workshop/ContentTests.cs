@@ -53,6 +53,14 @@ public class ContentTests
         => Expect("levels", fault, ("Details.txt", """{ "levelCount": 1 }"""), ("levels/1.xml", $"<!--\nA level\n{line}\n\nr G r r\n-->"));
 
     [Theory]
+    [InlineData("3\t5 gem", "line 4: '3' is no day after 3")]
+    [InlineData("4\t5 gems", "line 4: Reward Not Found!")]
+    [InlineData("4\t0 gem", "line 4: '0 gem' gives nothing")]
+    [InlineData("4\t5 gem", "4 days don't fill pages of 7")]
+    public void A_fault_in_a_table_of_presents_is_found_with_its_line(string row, string fault)
+        => Expect("presents", fault, ("events/login_bonus.tsv", "day\tprize\n1\t5 gem\n3\t10 money\n" + row + "\n5\t1 lives"));
+
+    [Theory]
     [InlineData("r r b b", "")]
     [InlineData("r r r b", "these cells of level 1 are no group of their own")]
     [InlineData("r r G b", "'GiftBox' is introduced in level 2, but first stands in level 1")]

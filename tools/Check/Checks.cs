@@ -14,6 +14,7 @@ public static class Checks
         new("rooms", RoomCheck.Run),
         new("house", HouseCheck.Run),
         new("products", ProductCheck.Run),
+        new("presents", PrizeCheck.Run),
         new("story texts", StoryTextCheck.Run),
         new("story rows", StoryRowCheck.Run),
         new("ways through the story", StoryWayCheck.Run),

@@ -16,5 +16,6 @@ static class EventParts
         WOpenStarBox.Register(app);
         WStarBoxInfo.Register(app);
         LevelEvents.Register(app);
+        BonusParts.Register(app);
     }
 }

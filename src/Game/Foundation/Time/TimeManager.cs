@@ -30,6 +30,18 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     /// <summary>The server's time when it is known, else the device's.</summary>
     public DateTime GetCurrentTime() => isServerTimeAvailable ? serverTime : RunningTime.Device.GetUtcNow().UtcDateTime;
 
+    /// <summary>Midnights since a saved moment. One that lies ahead, since the clock was set back meanwhile, becomes now.</summary>
+    public int DaysSince(ref DateTime saved)
+    {
+        var now = GetCurrentTime();
+        if (saved > now)
+        {
+            saved = now;
+            SaveManager.SaveGame();
+        }
+        return (now.Date - saved.Date).Days;
+    }
+
     /// <summary>A month such as "December_2026": this one for 0, the last one for -1.</summary>
     public string GetPreviousMonthAndYear(int totalMonthsBack)
     {
