@@ -15,6 +15,8 @@ public static class Players
         ada.privateData.lives = 5;
         // She has heard all that is told to new players.
         ada.privateData.dialogueShowed = [.. Enumerable.Repeat(true, 500)];
+        // No present of the day interrupts a test that doesn't ask for it.
+        ada.privateData.lastLoginBonusIncrease = new(2026, 3, 14, 10, 0, 0, DateTimeKind.Utc);
         change?.Invoke(ada);
         return ada;
     }

@@ -57,7 +57,8 @@ public sealed class AudioPlayer
         if (Music.PlayJingle(name)) return;
         if (sound == null)
         {
-            if (!table.IsEmpty) app.Log.Once($"No sound '{name}'");
+            // A jingle alone is silent without music.
+            if (!table.IsEmpty && table.Jingle(name, "") == null) app.Log.Once($"No sound '{name}'");
             return;
         }
         var now = app.Time.RealNow;

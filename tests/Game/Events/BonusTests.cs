@@ -17,7 +17,15 @@ public class BonusTests
 
     static readonly DateTimeOffset Evening = new(2026, 3, 14, 23, 50, 0, TimeSpan.Zero);
 
-    static TestGame Start(Action<PrivateData>? change = null, DateTimeOffset? now = null) => TestGame.Start(new() { Now = now ?? new TestOptions().Now, Save = Players.Ada(a => change?.Invoke(a.privateData)) });
+    static TestGame Start(Action<PrivateData>? change = null, DateTimeOffset? now = null) => TestGame.Start(new()
+    {
+        Now = now ?? new TestOptions().Now,
+        Save = Players.Ada(a =>
+        {
+            a.privateData.lastLoginBonusIncrease = default;
+            change?.Invoke(a.privateData);
+        }),
+    });
 
     static void Enter(TestGame game)
     {
