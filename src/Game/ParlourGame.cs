@@ -50,6 +50,9 @@ public sealed record GameOptions
     /// <summary>Whether purchases can be tried out, for nothing. Otherwise nothing is sold for money.</summary>
     public bool HasTestStore { get; init; } = true;
 
+    /// <summary>Servers and pages that this build has; none by default.</summary>
+    public Foundation.Addresses Addresses { get; init; } = new();
+
     /// <summary>For makers: shows the debug panel and its switches.</summary>
     public bool IsDebugBuild { get; init; }
 }

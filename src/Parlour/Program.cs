@@ -50,6 +50,7 @@ static int Run(Options options, string? data, LogFile log)
         {
             HasAds = settings.HasAds,
             HasTestStore = settings.HasTestStore,
+            Addresses = settings.Addresses,
             Files = new DiskFiles(data),
             Cache = new DiskFiles(Path.Combine(data, "downloads")),
             SavePassword = settings.SavePassword,

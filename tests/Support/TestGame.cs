@@ -113,6 +113,8 @@ public sealed partial class TestGame : IDisposable
             Seed = options.Seed,
             Level = options.Level?.ToString(CultureInfo.InvariantCulture),
             Logged = log.Take,
+            Addresses = options.Addresses,
+            IsDebugBuild = options.IsDebugBuild,
         });
         if (options.Scene is { } build) App.Scenes.Load(new SceneInfo(-1, "test", build));
         Until(() => App.Scenes is { Current: not null, IsLoading: false } && (options.Scene != null || Core.alreadyInit && !Core.isLoadingScene), what: "the first scene after the start-up shows");

@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Tests.Support;
@@ -22,6 +23,12 @@ public sealed record TestOptions
 
     /// <summary>What draws and sounds; by default nothing does.</summary>
     public Func<Platform> Platform { get; init; } = () => new Platform();
+
+    /// <summary>Servers and pages that the build has.</summary>
+    public Addresses Addresses { get; init; } = new();
+
+    /// <summary>For makers, with the debug panel.</summary>
+    public bool IsDebugBuild { get; init; }
 
     /// <summary>A scene of the test's own, shown instead of the game's first one.</summary>
     public Action<SceneObject>? Scene { get; init; }

@@ -1,0 +1,25 @@
+using System.Text.Json.Serialization;
+
+namespace Parlour.Game.Foundation;
+
+/// <summary>Where this build finds its servers and the publisher's pages, from settings.json. What is empty doesn't exist, and nobody asks there.</summary>
+public sealed record Addresses
+{
+    public string Database { get; init; } = "";
+    public string Functions { get; init; } = "";
+    public string Content { get; init; } = "";
+    public string Analytics { get; init; } = "";
+    public string RemoteSettings { get; init; } = "";
+
+    /// <summary>The game's page in the store.</summary>
+    public string Store { get; init; } = "";
+    public string Terms { get; init; } = "";
+    public string Privacy { get; init; } = "";
+
+    /// <summary>The mail address for what players have to say.</summary>
+    public string FeedbackMail { get; init; } = "";
+}
+
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
+[JsonSerializable(typeof(Addresses))]
+public sealed partial class AddressesJson : JsonSerializerContext;
