@@ -69,23 +69,31 @@ public sealed class WebClient : IDisposable
             message.Content = new ByteArrayContent(request.Body);
             message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(request.BodyType);
         }
+        // What is said of the content needs one, even if it is empty.
         foreach (var (name, value) in request.Headers)
-            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+            if (!message.Headers.TryAddWithoutValidation(name, value)) (message.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
         return message;
     }
 
     static async Task<byte[]> Read(HttpResponseMessage response, WebRequest request, CancellationToken limit)
     {
         var length = response.Content.Headers.ContentLength ?? 0;
+        Check(length);
         using var all = new MemoryStream();
         await using var from = await response.Content.ReadAsStreamAsync(limit).ConfigureAwait(false);
         var part = new byte[65536];
         for (int n; (n = await from.ReadAsync(part, limit).ConfigureAwait(false)) > 0;)
         {
             all.Write(part, 0, n);
+            Check(all.Length);
             if (length > 0) request.Progress = Math.Min(1, all.Length / (float)length);
         }
         return all.ToArray();
+
+        void Check(long size)
+        {
+            if (size > request.SizeLimit) throw new InvalidDataException($"The answer has more than {request.SizeLimit} bytes");
+        }
     }
 
     public void Dispose() => http?.Dispose();

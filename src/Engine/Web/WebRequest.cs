@@ -14,6 +14,9 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
     /// <summary>Seconds until it is given up, the whole answer included.</summary>
     public float TimeLimit { get; init; } = 30;
 
+    /// <summary>Bytes that the answer may have, unpacked; a larger one is none.</summary>
+    public long SizeLimit { get; init; } = 100_000_000;
+
     /// <summary>Reads the answer as a picture, too.</summary>
     public bool WantsPicture { get; init; }
 
@@ -38,7 +41,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
         return this;
     }
 
-    public WebRequest WithText(string body, string type = "application/json") => With(Encoding.UTF8.GetBytes(body), type + "; charset=utf-8");
+    public WebRequest WithText(string body, string type = "application/json") => With(Encoding.UTF8.GetBytes(body), type);
 
     public WebRequest WithForm(IEnumerable<KeyValuePair<string, string>> fields)
         => With(Encoding.ASCII.GetBytes(string.Join('&', fields.Select(f => Escape(f.Key) + "=" + Escape(f.Value)))), "application/x-www-form-urlencoded");
