@@ -19,6 +19,7 @@ public static class Checks
         new("story rows", StoryRowCheck.Run),
         new("ways through the story", StoryWayCheck.Run),
         new("order of the story", StoryOrderCheck.Run),
+        new("events", EventCheck.Run),
         new("levels", LevelCheck.Run),
         new("levels and their tutorials", TutorialCheck.Run),
     ];

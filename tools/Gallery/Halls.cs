@@ -18,6 +18,7 @@ public static class Halls
         new("economy", Economy.EconomyExhibits.All),
         new("shop", Economy.ShopExhibits.All),
         new("presents", Events.BonusExhibits.All),
+        new("year", Events.YearExhibits.All),
         new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),
         new("boosters", Boosters.BoosterExhibits.All),

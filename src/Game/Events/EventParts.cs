@@ -13,6 +13,7 @@ static class EventParts
         // Before anybody else looks at what is on.
         Hub.Instance.StartSteps.Insert(0, _ => Calendar.Instance.Update());
         Hub.Instance.EachSecond.Add(Calendar.Instance.Update);
+        YearParts.Register(app);
         WOpenStarBox.Register(app);
         WStarBoxInfo.Register(app);
         LevelEvents.Register(app);

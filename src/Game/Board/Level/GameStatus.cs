@@ -5,7 +5,7 @@ public enum Status
 {
     generate_drill, generate_bomb, generate_battery,
     destroy_tile_red, destroy_tile_green, destroy_tile_blue, destroy_tile_yellow, destroy_tile_purple, destroy_tile_cyan,
-    earn_points, destroy_tile_any, generate_keys, earn_moves,
+    earn_points, destroy_tile_any, generate_keys, earn_moves, take_coins,
 }
 
 /// <summary>The counts of one level.</summary>

@@ -19,6 +19,8 @@ public sealed class CoinSafe : Blocker, INeedToBeSetup, IActsEachTurn
 
     public void OnSetup(Slot slot) => Show();
 
+    protected override void OnStartDestroying() => Level.Tally[Status.take_coins]++;
+
     public void OnTurn()
     {
         isOpen = !isOpen;

@@ -37,6 +37,7 @@ public sealed class AnnouncementProgress
     [JsonPropertyName("a")] public int lastCheckId;
     [JsonPropertyName("b")] public bool alreadyShow;
     [JsonPropertyName("c")] public DateTime lastShow;
+    [JsonPropertyName("d")] public bool hasClaimed; // its present
 }
 
 public sealed class SeasonalProgress

@@ -1,0 +1,49 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Events;
+
+/// <summary>Knows what there is to tell today, and whether the player has heard it and taken the present.</summary>
+public sealed class AnnouncementManager : TimedEvent
+{
+    readonly Lazy<IReadOnlyList<AnnouncementData>> all = new(AnnouncementData.Load);
+
+    public static AnnouncementManager Instance => GameApp.Current.Single<AnnouncementManager>();
+
+    public override string Name => "announcement";
+
+    /// <summary>Today's, or null.</summary>
+    public AnnouncementData? announcementData { get; private set; }
+
+    static AnnouncementProgress Progress => SaveManager.playerData.privateData.announcementProgress ??= new();
+
+    protected override Period? PeriodAt(DateTime now)
+    {
+        announcementData = all.Value.FirstOrDefault(a => a.days.At(now) != null && Utilities.CheckRequirements(SaveManager.playerData.publicData.currentRoom, a.requirement));
+        return announcementData?.days.At(now);
+    }
+
+    protected override void Began(Period period) => (Progress.alreadyShow, Progress.hasClaimed) = (false, false);
+
+    /// <summary>It has not been shown by itself yet.</summary>
+    public bool IsNew => IsOpen && !Progress.alreadyShow;
+
+    /// <summary>Its present was taken; the rest can be done again.</summary>
+    public bool HasClaimed => Progress.hasClaimed;
+
+    public void SetShown()
+    {
+        (Progress.alreadyShow, Progress.lastShow) = (true, TimeManager.Instance.GetCurrentTime());
+        SaveManager.SaveGame();
+    }
+
+    /// <summary>Hands the present over, once.</summary>
+    public void Claim(AnnouncementData data)
+    {
+        if (HasClaimed) return;
+        Progress.hasClaimed = true;
+        Utilities.AddRegular(Utilities.ParseRegular(data.buttonTaskParameter.Split('|', StringSplitOptions.TrimEntries)), useAnim: true);
+        SaveManager.SaveGame();
+    }
+}

@@ -1,0 +1,60 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Events;
+
+/// <summary>What goes by the calendar of the year, and the awards that count over all of them.</summary>
+static class YearParts
+{
+    public static void Register(GameApp app)
+    {
+        WAnnouncement.Register(app);
+        WCalendarEvent.Register(app);
+        WAchievement.Register(app);
+        Calendar.Instance.Add(AnnouncementManager.Instance);
+        Calendar.Instance.Add(CalendarEventManager.Instance);
+        var hub = Hub.Instance;
+        hub.Buttons.Add(new("achievement", HubSide.Bottom, 4, "purple", "icon_achievement")
+        {
+            Caption = () => Phrases.Of("ui_awards", "Awards"),
+            Notice = () => Achievements.Instance.Rows.Any(Achievements.Instance.CanClaim) ? "!" : "",
+            Window = "Decor/WAchievement",
+            ClearsScreen = true,
+        });
+        hub.Buttons.Add(new("news", HubSide.Bottom, 8, "blue", "icon_news")
+        {
+            Caption = () => Phrases.Of("ui_news", "News"),
+            Notice = () => AnnouncementManager.Instance.IsNew ? "!" : "",
+            IsShown = () => AnnouncementManager.Instance.IsOpen,
+            Pressed = Tell,
+        });
+        hub.Buttons.Add(HubButton.For(CalendarEventManager.Instance, HubSide.Bottom, 11, "teal", "icon_advent", "Decor/WCalendarEvent") with
+        {
+            Notice = () => CalendarEventManager.Instance.CanClaim ? "!" : "",
+        });
+        hub.StartSteps.Add(_ => Achievements.Instance.Follow());
+        hub.PopUps.Add(new(HubMoment.Calendar, room =>
+        {
+            if (CalendarEventManager.Instance.CanClaim) room.OpenAlone("Decor/WCalendarEvent");
+            return null;
+        }));
+        hub.PopUps.Add(new(HubMoment.News, room =>
+        {
+            if (AnnouncementManager.Instance.IsNew) Tell(room);
+            return null;
+        }));
+        Reminders.Instance.Add(new(LocalNotificationID.CalendarEvent, "", () => CalendarEventManager.Instance.UntilNextDoor)
+        {
+            TitleKey = "advent_calendar", TextKey = "advent_calendar_notif_body",
+        });
+    }
+
+    static void Tell(DecorSceneController hub)
+    {
+        if (AnnouncementManager.Instance.announcementData is not { } data) return;
+        AnnouncementManager.Instance.SetShown();
+        hub.OpenAlone("Decor/WAnnouncement", data);
+    }
+}

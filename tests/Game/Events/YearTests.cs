@@ -1,0 +1,100 @@
+using Microsoft.Extensions.Time.Testing;
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Events;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Events;
+
+public class YearTests
+{
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    static TestGame InRoom(DateTime day, Action<PlayerData>? change = null)
+    {
+        var game = TestGame.Start(new()
+        {
+            Now = new(day, TimeSpan.Zero),
+            Save = Players.Ada(a =>
+            {
+                a.publicData.currentLevelPlayed = 60;
+                change?.Invoke(a);
+            }),
+        });
+        game.Click("play");
+        game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene);
+        game.Seconds(2);
+        return game;
+    }
+
+    static void Press(TestGame game, string button)
+    {
+        while (Core.windowManager.currentActiveWindow != null)
+        {
+            game.Press(Key.Escape);
+            game.Seconds(1);
+        }
+        DecorSceneController.Current!.OnButtonClicked(button);
+        game.Seconds(1);
+    }
+
+    [Fact]
+    public void The_calendar_opens_one_door_a_day_and_pays_it_once()
+    {
+        using var game = InRoom(new(2026, 12, 4, 22, 0, 0));
+        var gems = Record.totalGems;
+        Press(game, "advent");
+        game.Until(() => Record.totalGems == gems + 3);
+        Press(game, "advent");
+        game.Seconds(5);
+        Assert.Equal((gems + 3, 4), (Record.totalGems, Record.calendarEventRewardClaimed.Count));
+        // The missed days stay closed, and a year later all doors are.
+        Assert.Equal([false, false, false, true], Record.calendarEventRewardClaimed);
+        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(365));
+        game.Seconds(2);
+        Assert.True(CalendarEventManager.Instance.CanClaim && !CalendarEventManager.Instance.IsClaimed(3));
+    }
+
+    [Fact]
+    public void News_bring_their_present_once_however_often_they_are_read()
+    {
+        using var game = InRoom(new(2027, 1, 12));
+        var coins = Record.totalCoins;
+        for (var i = 0; i < 3; i++)
+        {
+            Press(game, "news");
+            game.Click("button");
+            game.Seconds(2);
+        }
+        Assert.Equal(coins + 100, Record.totalCoins);
+    }
+
+    [Fact]
+    public void Awards_are_claimed_star_by_star()
+    {
+        using var game = InRoom(new(2026, 3, 14), a => a.privateData.achievementCounter = [0, 0, 0, 12_000, 0, 0, 0]);
+        var saws = Record.ownedBoosters[(int)BoosterID.Saw];
+        Press(game, "achievement");
+        Assert.Equal("board_cleaner", Achievements.Instance.Rows.First(Achievements.Instance.CanClaim).Name);
+        for (var i = 0; i < 2; i++)
+        {
+            game.Click("claim");
+            game.Seconds(1);
+        }
+        Assert.False(game.CanClick("claim"));
+        Assert.Equal(saws + 2 + 4, Record.ownedBoosters[(int)BoosterID.Saw]);
+    }
+
+    [Theory]
+    [InlineData("12-01", "01-10", "2027-01-05", "2026-12-01", "2027-01-11")]
+    [InlineData("12-01", "01-10", "2026-12-31", "2026-12-01", "2027-01-11")]
+    [InlineData("02-20", "02-29", "2027-02-28", "2027-02-20", "2027-03-01")]
+    [InlineData("06-01", "07-15", "2026-07-16", null, null)]
+    public void Days_of_the_year_come_round_each_year(string first, string last, string now, string? start, string? end)
+    {
+        var period = DaysOfYear.Parse(first, last).At(DateTime.Parse(now));
+        Assert.Equal((start, end), (period?.Start.ToString("yyyy-MM-dd"), period?.End.ToString("yyyy-MM-dd")));
+    }
+}

@@ -1,0 +1,40 @@
+using Parlour.Game.Decor;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Gallery.Events;
+
+/// <summary>What goes by the calendar of the year, and the awards.</summary>
+static class YearExhibits
+{
+    public static readonly IReadOnlyList<Exhibit> All =
+    [
+        In("news", new(2027, 1, 12), "news"),
+        In("news-countdown", new(2027, 5, 11), "news"),
+        In("advent", new(2026, 12, 12), "advent", a => a.calendarEventRewardClaimed = [true, true, true, true, false, true, true, false, true, true, true]) with { Times = Exhibit.Every(9, 3) },
+        In("advent-open", new(2026, 12, 12), "advent", a => a.calendarEventRewardClaimed = [true, true, true, true, false, true, true, false, true, true, true], seconds: 5),
+        In("awards", new(2026, 3, 14), "achievement", a => (a.achievementCounter, a.achievementState) = ([0, 0, 10_000, 21_300, 0, 0, 148], [1, 0, 0, 2, 0, 0, 1])),
+    ];
+
+    static Exhibit In(string name, DateTime day, string button, Action<PrivateData>? change = null, double seconds = 1.2) => new(name, game =>
+    {
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(1.5);
+        DecorSceneController.Current!.OnButtonClicked(button);
+        game.Seconds(seconds);
+    })
+    {
+        Start = new()
+        {
+            Now = new(day, TimeSpan.Zero),
+            Save = Players.Ada(a =>
+            {
+                a.publicData.currentLevelPlayed = 112;
+                a.eventPeriods["advent"] = new() { start = new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc), end = new(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc), begun = [new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc)] };
+                change?.Invoke(a.privateData);
+            }),
+        },
+    };
+}
