@@ -16,6 +16,7 @@ public static class Halls
         new("levels", Board.LevelExhibits.All),
         new("rooms", Decor.RoomExhibits.All),
         new("economy", Economy.EconomyExhibits.All),
+        new("events", Events.EventExhibits.All),
         new("shop", Economy.ShopExhibits.All),
         new("presents", Events.BonusExhibits.All),
         new("year", Events.YearExhibits.All),

@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
@@ -18,8 +19,8 @@ static class LevelEvents
         var collector = calendar.Add(app.Single<MovesCollector>());
         var firstTries = calendar.Add(app.Single<FirstTries>());
         var kinds = app.Single<LevelKinds>();
-        kinds.Add(weekend.MakeKind());
-        kinds.Add(day.MakeKind());
+        kinds.Add(weekend.Kind);
+        kinds.Add(day.Kind);
         app.Single<RewardKinds>().Register(new TokenReward());
 
         var results = new QuestResults(quests);
@@ -33,6 +34,52 @@ static class LevelEvents
         hub.StartSteps.Add(_ => weekend.FallBack());
         hub.StartSteps.Add(_ => day.CountAbandoned());
         hub.EachSecond.Add(EventTokens.Update);
+        AddWindows(app);
+        AddWays(app, hub);
+    }
+
+    static void AddWindows(GameApp app)
+    {
+        WWeeklyEvent.Register(app);
+        WOpenEventBox.Register(app);
+        WEventHelp.Register(app);
+        WLevelOfTheDay.Register(app);
+        WMovesCollector.Register(app);
+        WDayQuest.Register(app);
+        app.Single<HeadStartSides>().Sources.Add(QuestSide.Create);
+        app.Single<HeadStartSides>().Sources.Add(CollectorStrip.CreateSide);
+    }
+
+    static void AddWays(GameApp app, Hub hub)
+    {
+        var (weekend, day, collector) = (WeekendEvent.Instance, DailyLevel.Instance, MovesCollector.Instance);
+        hub.Buttons.Add(HubButton.For(weekend, HubSide.Left, 4, "teal", "icon_weekend", "AllScene/WWeeklyEvent") with
+        {
+            Caption = () => weekend.StartsIn is { } wait ? CooldownManager.GetCooldownTextFromTimeLeft(wait, shortened: true) : weekend.TimeLeftText,
+            IsShown = () => weekend.Current != null || weekend.StartsIn != null,
+        });
+        hub.Buttons.Add(HubButton.For(day, HubSide.Left, 5, "yellow", "icon_day", "Decor/WLevelOfTheDay") with { IsShown = () => day.Current != null && !day.IsWon });
+        hub.Buttons.Add(HubButton.For(collector, HubSide.Right, 4, "purple", "icon_collector", "Decor/WMovesCollector") with
+        {
+            IsShown = () => collector.Current != null && !collector.IsClaimed,
+            Caption = () => collector.IsLocked ? collector.TimeLeftText : $"{collector.Count}/{collector.Target}",
+            Notice = () => collector.CanClaim ? "!" : "",
+        });
+
+        // What is owed comes before all news of events.
         hub.PopUps.Add(new(HubMoment.Prize, FirstTries.Show));
+        hub.PopUps.Add(new(HubMoment.Prize, room => Open(room, Chests.Next != null, "Decor/WOpenEventBox", Chests.Next)));
+        hub.PopUps.Add(new(HubMoment.Prize, room => Open(room, collector.CanClaim, "Decor/WMovesCollector")));
+        hub.PopUps.Add(HubPopUp.Once(HubMoment.WeeklyEvent, weekend, "AllScene/WWeeklyEvent", () => weekend.HasLevel));
+        hub.PopUps.Add(HubPopUp.Once(HubMoment.LevelOfTheDay, day, "Decor/WLevelOfTheDay", () => hub.SessionCount > 0 && day.HasLevel));
+        hub.PopUps.Add(HubPopUp.Once(HubMoment.MovesCollector, collector, "Decor/WMovesCollector", () => !collector.IsComplete && !collector.IsClaimed));
+        hub.PopUps.Add(HubPopUp.Once(HubMoment.WednesdayQuest, WednesdayQuest.Instance, "Decor/WWednesdayQuest"));
+        hub.PopUps.Add(HubPopUp.Once(HubMoment.MondayQuest, MondayQuest.Instance, "Decor/WMondayQuest"));
+    }
+
+    static System.Collections.IEnumerator? Open(DecorSceneController room, bool isDue, string window, object? data = null)
+    {
+        if (isDue) room.OpenAlone(window, data);
+        return null;
     }
 }

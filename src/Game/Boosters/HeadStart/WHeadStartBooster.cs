@@ -12,7 +12,8 @@ namespace Parlour.Game.Boosters;
 public sealed class WHeadStartBooster : WindowBase
 {
     HeadStartPicker picker = null!;
-    bool isPlaying;
+    List<HeadStartSide> sides = [];
+    bool isPlaying, isLeaving;
 
     public static void Register(GameApp app)
     {
@@ -31,11 +32,15 @@ public sealed class WHeadStartBooster : WindowBase
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 456, Theme.Strong with { Size = 32 }, width: 560).MinSize = 18;
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 496, 600, 208), 960, 600);
         panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 810, isHard, "icon_play", 330);
+        if (!LevelData.Instance.Kind.IsNormal) return;
+        w.sides = [.. GameApp.Current.Single<HeadStartSides>().Sources.SelectMany(build => build(ui))];
+        foreach (var side in w.sides) side.Hide();
     }
 
     // One new thing at a time.
     public override void OnWindowOpen()
     {
+        foreach (var side in sides) side.ComeIn();
         var story = DialogueManager.Instance;
         foreach (var id in (ReadOnlySpan<DialogueID>)[DialogueID.DoubleDrill_Tutorial, DialogueID.DoubleBomb_Tutorial, DialogueID.DoubleBattery_Tutorial])
         {
@@ -45,16 +50,40 @@ public sealed class WHeadStartBooster : WindowBase
         }
     }
 
+    protected override bool ClosesByItself => false;
+
+    public override bool OnBackPressed()
+    {
+        Leave();
+        return true;
+    }
+
     protected override void OnButton(string name)
     {
-        isPlaying = true;
-        Close();
+        if (isLeaving) return;
+        isPlaying = name == "play";
+        Leave();
+    }
+
+    /// <summary>What stands beside it goes first; then the window closes.</summary>
+    public void Leave(Action? then = null)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        var gone = sides.Select(side => side.Leave()).ToList();
+        if (gone.Count == 0) Close(then);
+        else gone[^1].OnDone(() => Close(then));
     }
 
     public override void OnWindowClosed()
     {
         TooltipManager.Instance.HideTooltipImmediately();
-        if (!isPlaying || App.IsQuitting) return;
+        if (App.IsQuitting) return;
+        if (!isPlaying)
+        {
+            LevelData.Instance.Kind = LevelData.Instance.Normal;
+            return;
+        }
         picker.Queue();
         DecorSceneController.Current?.PlayM3(LevelData.Instance.Kind);
     }

@@ -58,12 +58,12 @@ public enum HubMoment
 public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnumerator?> Show)
 {
     /// <summary>Greets the player with an event's window once in a run of the program, if it is open by then.</summary>
-    public static HubPopUp Once(HubMoment moment, TimedEvent timed, string window)
+    public static HubPopUp Once(HubMoment moment, TimedEvent timed, string window, Func<bool>? isWanted = null)
     {
         Period? greeted = null;
         return new(moment, hub =>
         {
-            if (!timed.IsOpen || greeted == timed.Current) return null;
+            if (!timed.IsOpen || greeted == timed.Current || isWanted?.Invoke() == false) return null;
             greeted = timed.Current;
             hub.OpenAlone(window);
             return null;

@@ -10,6 +10,8 @@ public sealed class DailyLevel : TimedEvent
 {
     public const int Tries = 3, RefillCost = 50;
 
+    LevelKind? kind;
+
     static PrivateData Record => SaveManager.playerData.privateData;
 
     public static DailyLevel Instance => GameApp.Current.Single<DailyLevel>();
@@ -74,7 +76,10 @@ public sealed class DailyLevel : TimedEvent
         SaveManager.SaveGame();
     }
 
-    public LevelKind MakeKind() => new("day", () => LevelData.Instance.LoadFile(FileOf(Current?.Start ?? Now)))
+    /// <summary>Its levels.</summary>
+    public LevelKind Kind => kind ??= MakeKind();
+
+    LevelKind MakeKind() => new("day", () => LevelData.Instance.LoadFile(FileOf(Current?.Start ?? Now)))
     {
         Type = Shell.BuildConfig.LevelType.LevelOfTheDay,
         Title = () => Phrases.Of("leveloftheday_txt", "Level of the Day"),
@@ -84,6 +89,8 @@ public sealed class DailyLevel : TimedEvent
         CanEnter = () => HasLevel && HasTry,
         Enter = Begin,
         GiveBack = () => SetBegun(false),
+        Refill = "Decor/WLevelOfTheDay",
+        Home = "Decor/WLevelOfTheDay",
         Loses = () => ("lose_icon", Phrases.Of("giveup_leveloftheday_desc", "You will lose one chance")),
         Won = _ => CountWin(),
         Lost = _ => CountLoss(),

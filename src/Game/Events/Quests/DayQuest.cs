@@ -10,6 +10,7 @@ namespace Parlour.Game.Events;
 public abstract class DayQuest : TimedEvent
 {
     IReadOnlyList<IReadOnlyList<string>>? steps;
+    int? shown;
 
     protected static PrivateData Record => SaveManager.playerData.privateData;
 
@@ -30,6 +31,9 @@ public abstract class DayQuest : TimedEvent
     /// <summary>What stands on the reminder before a level is given up.</summary>
     protected abstract Stake Stake { get; }
 
+    /// <summary>The step that the player has seen.</summary>
+    public int ShownStep { get => shown ??= Step; set => shown = value; }
+
     public IReadOnlyList<IReadOnlyList<string>> Steps => steps ??= QuestSteps.Of(Name);
 
     /// <summary>What it brings into the next level.</summary>
@@ -41,6 +45,7 @@ public abstract class DayQuest : TimedEvent
     {
         // The player's progress may come from another machine.
         if (ResetDate != period.End) (Step, ResetDate) = (0, period.End);
+        shown = null;
     }
 
     internal void Join(GameApp app)
@@ -52,7 +57,7 @@ public abstract class DayQuest : TimedEvent
     internal void Move(bool won)
     {
         if (!IsOpen) return;
-        var before = Step;
+        var before = ShownStep = Step;
         Step = won ? Math.Min(Step + 1, Steps.Count) : StepAfterLoss;
         // The last step has something of its own, as long as there is something.
         if (won && before >= Steps.Count - 1) Utilities.AddRegular(PrizeExtras.Of(Name));

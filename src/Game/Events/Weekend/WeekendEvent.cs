@@ -16,6 +16,10 @@ public sealed class WeekendEvent : TimedEvent
     public static readonly IReadOnlyList<int> Flags = [3, 7];
 
     int levelCount;
+    LevelKind? kind;
+
+    /// <summary>The levels won that the player has seen on the way.</summary>
+    public int ShownLevel { get; set; }
 
     public static WeekendEvent Instance => GameApp.Current.Single<WeekendEvent>();
 
@@ -58,6 +62,7 @@ public sealed class WeekendEvent : TimedEvent
     protected override void Began(Period period)
     {
         var data = SaveManager.playerData;
+        ShownLevel = 0;
         // It may have begun on another machine that the player's progress comes from.
         if (data.privateData.weeklyEventProgress?.resetDate == period.End) return;
         data.privateData.weeklyEventProgress = new()
@@ -80,7 +85,10 @@ public sealed class WeekendEvent : TimedEvent
         SaveManager.SaveGame();
     }
 
-    public LevelKind MakeKind() => new("weekend", () => LevelData.Instance.LoadFile($"weekend/{Set}/{Level + 1}"))
+    /// <summary>Its levels.</summary>
+    public LevelKind Kind => kind ??= MakeKind();
+
+    LevelKind MakeKind() => new("weekend", () => LevelData.Instance.LoadFile($"weekend/{Set}/{Level + 1}"))
     {
         Type = Shell.BuildConfig.LevelType.WeeklyEvent,
         Title = () => LevelData.Numbered("stage", "Level", Level),
@@ -91,6 +99,8 @@ public sealed class WeekendEvent : TimedEvent
         CanEnter = () => HasLevel && EventTokens.Count > 0,
         Enter = EventTokens.Take,
         GiveBack = () => EventTokens.Add(1),
+        Refill = "AllScene/WWeeklyEvent",
+        Home = "AllScene/WWeeklyEvent",
         Loses = () => ("broken_bypass", Foundation.Phrases.Of("giveup_event_desc", "You will lose one token")),
         Won = CountWin,
         Lost = CountLoss,

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Parlour.Engine;
+
+namespace Parlour.Game.Boosters;
+
+/// <summary>Something that stands beside the window before a level. It comes in after the window and leaves before it.</summary>
+/// <param name="Object">What was built, at its place.</param>
+/// <param name="Away">The way from there to where it can't be seen.</param>
+/// <param name="Seconds">How long it takes to come in.</param>
+public sealed record HeadStartSide(SceneObject Object, Vector2 Away, float Seconds)
+{
+    const float Leaves = .2f;
+
+    readonly Vector2 rest = Object.Rect!.AnchoredPosition;
+
+    /// <summary>After it has come in.</summary>
+    public Action Arrived { get; init; } = () => { };
+
+    public void Hide() => Object.Rect!.AnchoredPosition = rest + Away;
+
+    public void ComeIn() => Object.MoveAnchoredTo(rest, Seconds).WithEase(Ease.OutBack).InRealTime().OnDone(Arrived);
+
+    public Tween Leave() => Object.MoveAnchoredTo(rest + Away, Leaves).WithEase(Ease.InQuad).InRealTime();
+}
+
+/// <summary>Whoever has something to show before a level adds a function that builds it on the window; nothing on days without it.</summary>
+public sealed class HeadStartSides
+{
+    public List<Func<Ui, IEnumerable<HeadStartSide>>> Sources { get; } = [];
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Boosters;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Events;
+
+/// <summary>The collector in short, at the right edge: before a level, and over a won one. Pressed, it opens the window.</summary>
+sealed class CollectorStrip : Component
+{
+    CollectorCount count = null!;
+    Label time = null!;
+    Button button = null!;
+
+    static MovesCollector Collector => MovesCollector.Instance;
+
+    /// <summary>There is something to show.</summary>
+    static bool IsShown => Collector.Current != null && !Collector.IsClaimed;
+
+    /// <summary>Beside the window before a level, which comes back when the collector's is closed.</summary>
+    public static IEnumerable<HeadStartSide> CreateSide(Ui window)
+        => IsShown ? [Create(window, () => window.Object.Get<WHeadStartBooster>()?.Leave(() => DecorSceneController.Current?.Open("Decor/WMovesCollector", new WMovesCollectorData(showWindowOnClosed: true))))] : [];
+
+    public static HeadStartSide Create(Ui over, Action pressed)
+    {
+        var button = over.At(1, .5f).FaceButton("collector_strip", "window_teal", 1670, 528, 640, 252);
+        var strip = button.Object.Add<CollectorStrip>(s => s.button = button);
+        strip.Build(over.Inside(button), pressed);
+        return new(button.Object, new Vector2(640, 0), .4f) { Arrived = () => strip.count.Rise(strip.Show) };
+    }
+
+    void Build(Ui ui, Action pressed)
+    {
+        var jar = ButtonJar.Create(ui, 1474, 518, 170);
+        ui.Text(Phrases.Of("moves_collector", "Moves Collector"), 1728, 458, Theme.OnColor(33, Theme.Teal.Lip), width: 320).MinSize = 16;
+        var bar = ui.Bar(1568, 490, 322, "gold", " ");
+        count = new(jar, bar, bar.Object.Find("Amount")!.Get<Label>()!);
+        time = ui.Pill(Theme.TimePill, "", 1640, 562, 180);
+        count.Show(Collector.Shown);
+        button.SetHandler(() =>
+        {
+            if (Collector.IsLocked) TooltipManager.Instance.ShowTooltip(button.Object, "", HubButton.UnlockAt(Collector.FromLevel), width: 350);
+            else pressed();
+        });
+        button.Argument = null;
+        if (!Collector.IsLocked) return;
+        foreach (var picture in Object.GetAllBelow<Image>(inactive: true)) picture.Grey = true;
+    }
+
+    protected override void Created() => App.Delays.Every(this, "strip", 0, 1, Show);
+
+    void Show()
+    {
+        var isFull = Collector.CanClaim && Collector.Shown == Collector.Count;
+        time.Text = isFull ? Phrases.Of("complete", "Complete") : Collector.TimeLeftText;
+        time.Color = (isFull ? Theme.GreenPill : Theme.TimePill).Text;
+        var pill = time.Object.Parent!;
+        pill.Get<Image>()!.SpriteName = (isFull ? Theme.GreenPill : Theme.TimePill).Sprite;
+        if (isFull) pill.PunchScale(.12f, .6f);
+    }
+}

@@ -1,0 +1,82 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Events;
+
+/// <param name="showWindowOnClosed">The player came from the window before a level, and goes back there.</param>
+public sealed record WMovesCollectorData(bool showWindowOnClosed);
+
+/// <summary>The jar of the collector, how much is missing, and its prize.</summary>
+public sealed class WMovesCollector : WindowBase
+{
+    readonly List<SceneObject> checks = [];
+    CollectorCount count = null!;
+    ButtonJar jar = null!;
+    Label time = null!, words = null!;
+    Button claim = null!, close = null!;
+    bool returns, isCounted;
+
+    static MovesCollector Collector => MovesCollector.Instance;
+
+    public static void Register(GameApp app) => Register<WMovesCollector>(app, "Decor/WMovesCollector", (w, ui) => w.Build(ui), "events");
+
+    void Build(Ui ui)
+    {
+        time = ui.Pill(Theme.TimePill, "", 770, 950, 380);
+        time.Object.Name = "time";
+        var panel = ui.Panel("Panel", 560, 96, 800, 858, "window_medium");
+        panel.Rays(960, 364, 600, 40).Color = Color.White.WithAlpha(.7f);
+        panel.Ribbon(Phrases.Of("moves_collector", "Moves Collector"), Theme.Purple, 660, 48);
+        close = panel.CloseButton(84);
+        jar = ButtonJar.Create(panel, 960, 364, 330);
+        var bar = panel.Bar(710, 570, 530, "gold", " ");
+        panel.Picture("round_purple", 710, 600, 104);
+        panel.Picture("moves_icon", 710, 596, 70);
+        count = new(jar, bar, bar.Object.Find("Amount")!.Get<Label>()!);
+        words = panel.TextBox("", 640, 650, 640, 96, Theme.Body with { Size = 28 });
+        claim = panel.Button("claim", Phrases.Of("claim", "Claim"), 960, 698, 300, size: 40, height: 104);
+        var prize = Collector.Prize;
+        float width = prize.Count > 3 ? 150 : 160, apart = prize.Count > 3 ? 160 : 178;
+        for (var i = 0; i < prize.Count; i++) checks.Add(panel.PrizeCard(prize[i], 960 + apart * (i - (prize.Count - 1) / 2f), 832, width, 156));
+        count.Show(Collector.Shown);
+    }
+
+    public override void InitWithData(object data) => returns = ((WMovesCollectorData)data).showWindowOnClosed;
+
+    protected override void Created() => App.Delays.Every(this, "collector", 0, 1, Show);
+
+    public override void OnWindowActivated() => time.SlideFrom(80);
+
+    public override void OnWindowOpen() => count.Rise(() =>
+    {
+        isCounted = true;
+        Show();
+        if (Collector.CanClaim) jar.Object.PunchScale(.08f, .5f);
+    });
+
+    void Show()
+    {
+        var canClaim = isCounted && Collector.CanClaim;
+        time.Text = EventWords.TimeLeft(Collector, Collector.IsClaimed);
+        words.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, Phrases.Of("moves_friday_desc", "Collect a total of {0} remaining moves to get your reward!"), Collector.Target - Collector.Count);
+        words.Object.Active = !Collector.IsComplete;
+        claim.Object.Active = canClaim;
+        close.Object.Active = !canClaim;
+        WindowController.closableByPressingBack = !canClaim;
+        foreach (var check in checks) check.Active = Collector.IsClaimed;
+    }
+
+    protected override void OnButton(string name)
+    {
+        if (name != "claim" || !Collector.CanClaim) return;
+        Collector.Claim();
+        Show();
+    }
+
+    public override void OnWindowClosed()
+    {
+        if (returns && !App.IsQuitting && !Core.isLoadingScene) DecorSceneController.Current?.Prepare();
+    }
+}

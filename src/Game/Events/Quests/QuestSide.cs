@@ -1,0 +1,50 @@
+using Parlour.Engine;
+using Parlour.Game.Boosters;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Events;
+
+/// <summary>What both quests show beside the window before a level.</summary>
+static class QuestSide
+{
+    /// <summary>The quest of the day, if there is one; for who can't take part yet, in grey.</summary>
+    public static IEnumerable<HeadStartSide> Create(Ui window)
+    {
+        var right = window.At(1, .5f);
+        if (WednesdayQuest.Instance.Current != null) return CookieJar.Create(right);
+        return MondayQuest.Instance.Current != null ? QuestLadder.Create(right) : [];
+    }
+
+    public static string Title(DayQuest quest) => quest is MondayQuest ? Phrases.Of("monday_quest", "Monday Quest") : Phrases.Of("wednesday_quest", "Wednesday Quest");
+
+    public static string Help(DayQuest quest) => quest is MondayQuest
+        ? Phrases.Of("mondayquest_help", "<color=#EE4848FF>Monday Quest</color> gives you boosters at the start of every level. Keep winning and reach tier 10 to unlock lots of free boosters!")
+        : Phrases.Of("wednesdayquest_help", "<color=#EE4848FF>Wednesday Quest</color> gives you boosters at the start of every level. Win 3 levels in a row to get free boosters and bonus Moves!");
+
+    /// <summary>A pill that counts the time down.</summary>
+    public static void TimePill(this Ui ui, DayQuest quest, float left, float top, float width)
+    {
+        var time = ui.Pill(Theme.TimePill, quest.TimeLeftText, left, top, width);
+        GameApp.Current.Delays.Every(time, "time", 1, 1, () => time.Text = quest.TimeLeftText);
+    }
+
+    /// <summary>The help button; its note lasts long enough to be read.</summary>
+    public static void HelpButton(this Ui ui, DayQuest quest, float x, float y)
+    {
+        var button = ui.PictureButton("quest_help", "btn_help", x, y, 66);
+        button.SetHandler(() => TooltipManager.Instance.ShowTooltip(button.Object, "", Help(quest), 10, 370, TooltipTheme.White));
+        button.Argument = null;
+    }
+
+    /// <summary>Greys everything out and says when it opens.</summary>
+    public static void Lock(this Ui ui, DayQuest quest, float x, float y)
+    {
+        foreach (var picture in ui.Object.GetAllBelow<Image>(inactive: true)) picture.Grey = true;
+        ui.Picture("lock", x, y, 120);
+        var button = ui.BoxAround("quest_lock", x, y, 360, 360);
+        button.Object.Add<HitArea>();
+        button.Object.Add<Button>().SetHandler(() => TooltipManager.Instance.ShowTooltip(button.Object, "", HubButton.UnlockAt(quest.FromLevel), width: 350));
+    }
+}

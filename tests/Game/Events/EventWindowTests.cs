@@ -1,0 +1,110 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Events;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Events;
+
+/// <summary>The windows of the events, as the player uses them.</summary>
+public class EventWindowTests
+{
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    [Fact]
+    public void Three_wins_open_the_small_chest_once()
+    {
+        using var game = Week.InRoom(5);
+        WeekendEvent.Progress.currentLevel = 2;
+        game.Click("weekend");
+        game.Click("play");
+        game.Until(() => game.Shows("WHeadStartBooster"));
+        Assert.Contains("Level 3", game.Text("WHeadStartBooster"));
+        game.Click("play");
+        game.AwaitBoard();
+        Assert.Equal(4, EventTokens.Count);
+        game.Win();
+        game.Until(() => game.Shows("WOpenEventBox"));
+
+        // The program ends before the player has seen what is in it.
+        game.Restart();
+        var coins = Record.totalCoins;
+        game.Click("play");
+        game.Until(() => game.CanClick("ok"));
+        for (var i = 0; i < 10; i++) game.ClickAt(960, 992);
+        game.ComeHome();
+        Assert.InRange(Record.totalCoins, coins + 80, coins + 120);
+        Assert.Empty(WeekendEvent.Progress.unopened);
+        game.Click("weekend");
+        game.Until(() => game.Shows("WWeeklyEvent"));
+        game.Seconds(2);
+        Assert.True(game.Shows("WWeeklyEvent"));
+    }
+
+    [Fact]
+    public void New_tokens_and_new_tries_cost_fifty_gems()
+    {
+        using var game = Week.InRoom(5, a => a.privateData.totalGems = 110);
+        WeekendEvent.Progress.currentBypass = 0;
+        game.Click("weekend");
+        game.Until(() => game.CanClick("refill"));
+        for (var i = 0; i < 10; i++) game.ClickAt(1240, 918);
+        Assert.Equal((60, 5), (Record.totalGems, EventTokens.Count));
+        game.ComeHome();
+        for (var i = 0; i < 3; i++) game.Play("day", wins: false);
+        game.Click("daily_level");
+        game.Click("refill");
+        Assert.Equal((10, 0), (Record.totalGems, DailyLevel.Instance.Lost));
+        game.Until(() => game.CanClick("play"));
+    }
+
+    [Fact]
+    public void The_collector_pays_a_full_jar_once_and_leads_back_to_the_level()
+    {
+        using var game = Week.InRoom(4);
+        Record.movesCollectorCurrentMovesCount = 30;
+        var gems = Record.totalGems;
+        game.Click("play");
+        game.Click("collector_strip");
+        game.Until(() => game.CanClick("claim"));
+        game.Press(Key.Escape);
+        for (var i = 0; i < 10; i++) game.ClickAt(960, 698);
+        Assert.Equal(gems + 8, Record.totalGems);
+        game.Click("close");
+        game.Until(() => game.Shows("WHeadStartBooster"));
+    }
+
+    [Theory]
+    [InlineData(0, "AllScene/WWeeklyEvent", "This event is over")]
+    [InlineData(6, "Decor/WLevelOfTheDay", "Time left : 23h 59m")]
+    [InlineData(4, "Decor/WMovesCollector", "This event is over")]
+    public void An_open_window_lives_through_midnight(int day, string window, string says)
+    {
+        using var game = Week.InRoom(day == 0 ? 6 : day);
+        game.Pass(TimeSpan.FromHours(13.9));
+        DecorSceneController.Current!.OpenAlone(window);
+        game.Pass(TimeSpan.FromHours(.1));
+        game.Seconds(2);
+        Assert.Equal(says, game.Text("time"));
+        game.ComeHome();
+    }
+
+    [Fact]
+    public void A_week_brings_each_event_on_its_days()
+    {
+        using var game = Week.InRoom(0);
+        string[] expected = ["monday", "monday", "wednesday", "wednesday weekend", "weekend collector", "weekend", "weekend"];
+        foreach (var day in expected)
+        {
+            game.Until(() => game.CanClick("daily_level"));
+            var all = new List<string>();
+            if (MondayQuest.Instance.IsOpen) all.Add("monday");
+            if (WednesdayQuest.Instance.IsOpen) all.Add("wednesday");
+            if (game.CanClick("weekend")) all.Add("weekend");
+            if (game.CanClick("moves_collector")) all.Add("collector");
+            Assert.Equal(day, string.Join(' ', all));
+            game.Pass(TimeSpan.FromDays(1));
+        }
+    }
+}
