@@ -106,6 +106,7 @@ public static class ParlourGame
         });
         app.SetSingle(options);
         AddContents(app.Single<Board.Content>());
+        if (options.Platform.HasWorkers) app.Single<SavedGame>().LoadAhead();
         foreach (var register in Subsystems) register(app);
         return app;
     }

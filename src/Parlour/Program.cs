@@ -56,7 +56,7 @@ static int Run(Options options, string? data, LogFile log)
             SavePassword = settings.SavePassword,
         };
     }
-    using var app = ParlourGame.Create(game);
+    using var app = window.Make(() => ParlourGame.Create(game));
     app.Scenes.Entered.Add(() => app.Log.Info($"Scene {app.Scenes.Current?.Name}"));
     window.Run(app);
     return 0;

@@ -1,13 +1,13 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
-using K4os.Compression.LZ4;
+using Parlour.Engine.Desktop;
 
 namespace Parlour.Bake;
 
 /// <summary>Puts the drawn sprites on pages, a set of pages for each group, and writes the table that finds them.</summary>
 sealed class Atlas(Cache cache, Progress progress)
 {
-    const string Version = "2";
+    const string Version = "3";
     const int PageSize = 2048, White = 4;
 
     /// <summary>Pixels around each sprite that repeat its edge. Sprites also stand on multiples of it, so that pages can be halved twice before neighbours mix.</summary>
@@ -99,10 +99,7 @@ sealed class Atlas(Cache cache, Progress progress)
             for (var y = -Padding; y < Cell(pixels.Height) - Padding; y++)
                 for (var x = -Padding; x < Cell(pixels.Width) - Padding; x++) data[(top + y) * width + left + x] = pixels.At(x, y);
         }
-        var raw = MemoryMarshal.AsBytes(data.AsSpan());
-        var file = new byte[12 + LZ4Codec.MaximumOutputSize(raw.Length)];
-        MemoryMarshal.AsBytes<int>(new[] { width, height, raw.Length }).CopyTo(file);
-        return file[..(12 + LZ4Codec.Encode(raw, file.AsSpan(12), LZ4Level.L09_HC))];
+        return PageFile.Pack(MemoryMarshal.AsBytes(data.AsSpan()).ToArray(), width, height);
     }
 
     static IEnumerable<string> Lines(Page page)

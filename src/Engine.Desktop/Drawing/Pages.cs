@@ -5,7 +5,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Parlour.Engine.Desktop;
 
 /// <summary>
-/// Brings pages into the graphics card's memory: read and unpacked on worker threads, handed over on the main thread in small portions.
+/// Brings pages into the graphics card's memory: read on worker threads, unpacked and handed over on the main thread in small portions.
 /// What is drawn before it is there is loaded at once; what nobody has drawn for long is let go. A small window gets pages in half their
 /// size, a quarter of the work; they are exchanged when something is shown larger.
 /// </summary>
@@ -13,9 +13,6 @@ sealed class Pages(GameApp app, bool atOnce) : IDisposable
 {
     /// <summary>Milliseconds of a frame that handing over may take: little in play, more while somebody waits, any before the first scene.</summary>
     double Budget => app.Scenes.Current == null ? 1000 : app.Time.Frame - awaited <= 1 ? 12 : 3;
-
-    /// <summary>Rows that are handed over in one go.</summary>
-    const int Portion = 512;
 
     /// <summary>Frames after which a page counts as unused.</summary>
     const long Unused = 60 * 60;
@@ -31,10 +28,9 @@ sealed class Pages(GameApp app, bool atOnce) : IDisposable
     {
         public TexturePage Page => page;
 
-        /// <summary>What is still to be handed over, and how far that is.</summary>
+        /// <summary>What is still to be handed over, and to where.</summary>
         public Task<PageImage>? Image;
         public Texture2D? Coming;
-        public int Level, Row;
 
         public Texture2D? Texture;
         public bool IsHalf;
@@ -42,6 +38,7 @@ sealed class Pages(GameApp app, bool atOnce) : IDisposable
     }
 
     readonly List<Entry> entries = [];
+    readonly byte[] portion = new byte[PageFile.StripSize];
     GraphicsDevice? device;
     long awaited = -2;
 
@@ -120,28 +117,41 @@ sealed class Pages(GameApp app, bool atOnce) : IDisposable
     PageImage Read(TexturePage page, bool half)
     {
         if (page.Pixels is { } p) return PageImage.From(p);
-        try { return PageImage.Read(page.Packed ?? File.ReadAllBytes(Path.Combine(app.Options.ContentFolder, "art", page.Name + ".page")), half); }
+        try { return page.Packed is { } file ? PageImage.Read(file, half) : PageImage.Read(Path.Combine(app.Options.ContentFolder, "art", page.Name + ".page"), half); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            app.Log.Once($"Picture page '{page.Name}' can't be read: {e.Message}", LogLevel.Error);
-            return PageImage.From(new(2, 2, [.. Enumerable.Repeat((byte)96, 16)]));
+            Complain(page, e);
+            return Missing();
         }
     }
+
+    void Complain(TexturePage page, Exception problem) => app.Log.Once($"Picture page '{page.Name}' can't be read: {problem.Message}", LogLevel.Error);
+
+    /// <summary>A plain area.</summary>
+    static PageImage Missing() => PageImage.From(new(2, 2, [.. Enumerable.Repeat((byte)96, 16)]));
 
     void HandOver(Entry e)
     {
         var image = e.Image!.GetAwaiter().GetResult();
-        e.Coming ??= new Texture2D(device, image.Width, image.Height, image.Levels.Count > 1, SurfaceFormat.Color);
-        int width = Math.Max(1, image.Width >> e.Level), height = Math.Max(1, image.Height >> e.Level);
-        var rows = Math.Min(Portion << e.Level, height - e.Row);
-        e.Coming.SetData(e.Level, new Rectangle(0, e.Row, width, rows), image.Levels[e.Level], e.Row * width * 4, rows * width * 4);
-        e.Row += rows;
-        if (e.Row < height) return;
-        (e.Level, e.Row) = (e.Level + 1, 0);
-        if (e.Level < image.Levels.Count) return;
+        e.Coming ??= new Texture2D(device, image.Width, image.Height, mipmap: image.Width > 1 || image.Height > 1, SurfaceFormat.Color);
+        try
+        {
+            var strip = image.Take(portion);
+            e.Coming.SetData(strip.Level, new Rectangle(0, strip.Top, strip.Width, strip.Rows), portion, 0, strip.Length);
+        }
+        catch (InvalidDataException problem)
+        {
+            Complain(e.Page, problem);
+            image.Dispose();
+            e.Image = Task.FromResult(Missing());
+            e.Coming.Dispose();
+            e.Coming = null;
+            return;
+        }
+        if (!image.IsOver) return;
         image.Dispose();
         e.Texture?.Dispose();
-        (e.Texture, e.Coming, e.Image, e.Level) = (e.Coming, null, null, 0);
+        (e.Texture, e.Coming, e.Image) = (e.Coming, null, null);
     }
 
     void LetGo()
@@ -152,10 +162,21 @@ sealed class Pages(GameApp app, bool atOnce) : IDisposable
             // Pictures made at run time are seldom shown again.
             if (total < Room && e.Page.Pixels == null) continue;
             total -= e.Bytes;
-            e.Texture!.Dispose();
-            e.Page.Handle = null;
-            entries.Remove(e);
+            Release(e);
         }
+    }
+
+    public void Release(IReadOnlyList<TexturePage> unwanted)
+    {
+        foreach (var page in unwanted)
+            if (page.Handle is Entry { Image: null } known) Release(known);
+    }
+
+    void Release(Entry e)
+    {
+        e.Texture!.Dispose();
+        e.Page.Handle = null;
+        entries.Remove(e);
     }
 
     public void Dispose()

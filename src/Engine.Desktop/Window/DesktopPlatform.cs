@@ -88,6 +88,8 @@ public sealed class DesktopPlatform : Platform
         return pages.Prepare(wanted);
     }
 
+    public override void Release(IReadOnlyList<TexturePage> unwanted) => pages?.Release(unwanted);
+
     public override HttpMessageHandler? Network { get; } = new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.All, ConnectTimeout = TimeSpan.FromSeconds(10) };
 
     public override bool HasWorkers => !LoadsAtOnce;

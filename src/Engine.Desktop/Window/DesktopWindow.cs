@@ -65,6 +65,17 @@ public sealed class DesktopWindow : Game
         }
     }
 
+    /// <summary>Puts the game together while the graphics card gets ready, which takes as long.</summary>
+    public GameApp Make(Func<GameApp> create)
+    {
+        var making = Task.Run(create);
+        ((IGraphicsDeviceManager)graphics).CreateDevice();
+        var made = making.GetAwaiter().GetResult();
+        // From here on it belongs to this thread.
+        _ = made.Enter();
+        return made;
+    }
+
     /// <summary>Shows the game until it or the player ends it.</summary>
     public void Run(GameApp game)
     {

@@ -24,6 +24,9 @@ public class Platform : IDisposable
     /// <summary>Brings the textures of sprite groups into memory; true when all are there. Asked once a frame by whoever waits.</summary>
     public virtual bool Prepare(IReadOnlyList<TexturePage> pages) => true;
 
+    /// <summary>Gives their memory back. Whoever shows them all the same waits until they are there again.</summary>
+    public virtual void Release(IReadOnlyList<TexturePage> pages) { }
+
     /// <summary>The screen as it was last drawn, shrunk to the given width; at the end of a frame only. Null when there is no screen.</summary>
     public virtual Picture? Capture(int width) => null;
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Parlour.Engine;
 
 /// <summary>
@@ -28,31 +30,69 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
     /// <summary>Whether <see cref="Read"/> met a version that it could not read.</summary>
     public bool WasDamaged { get; private set; }
 
+    /// <summary>Whether <see cref="Read"/> found only a version that had been set aside earlier. It is back in its place.</summary>
+    public bool WasSetAside { get; private set; }
+
     /// <summary>
     /// The newest version that <paramref name="parse"/> accepts, or null when there is none. Parse refuses by throwing;
-    /// a refused version is renamed and reported, never deleted.
+    /// a refused version is renamed and reported, never deleted. It gets another chance when no other one can be read.
     /// </summary>
     public T? Read<T>(Func<byte[], T> parse) where T : class
     {
         lock (names)
         {
+            WasSetAside = false;
+            T? found = null;
             foreach (var version in NewestFirst.Where(files.Exists))
             {
                 try
                 {
-                    return parse(files.Read(version));
+                    found = parse(files.Read(version));
+                    break;
                 }
                 catch (Exception problem)
                 {
                     unreadable.Add(version);
                     WasDamaged = true;
                     report?.Invoke($"{version} cannot be read: {problem.Message}");
-                    Try(SetUnreadableAside);
                 }
             }
 
-            return null;
+            Try(SetUnreadableAside);
+            return found ?? ReadSetAside(parse);
         }
+    }
+
+    T? ReadSetAside<T>(Func<byte[], T> parse) where T : class
+    {
+        foreach (var version in Aside().OrderDescending().Select(AsideName))
+        {
+            try
+            {
+                var found = parse(files.Read(version));
+                WasSetAside = true;
+                report?.Invoke($"{version} can be read again");
+                if (!files.Exists(name)) Try(() => files.Replace(version, name));
+                return found;
+            }
+            catch (Exception)
+            {
+                // That was reported when it was set aside.
+            }
+        }
+
+        return null;
+    }
+
+    string AsideName(int number) => $"{name}.damaged-{number}";
+
+    /// <summary>The numbers of the versions that were set aside; a later one has a higher number.</summary>
+    List<int> Aside()
+    {
+        var numbers = new List<int>();
+        Try(() => numbers.AddRange(files.List().Where(f => f.StartsWith(AsideName(0)[..^1], StringComparison.Ordinal))
+            .Select(f => int.TryParse(f.AsSpan(AsideName(0).Length - 1), NumberStyles.None, CultureInfo.InvariantCulture, out var n) ? n : 0).Where(n => n > 0)));
+        return numbers;
     }
 
     /// <summary>Stores a new version. False when the disk refused; the older versions are untouched then.</summary>
@@ -104,20 +144,20 @@ public sealed class SafeFile(IFiles files, string name, Action<string>? report =
     {
         lock (settling)
         {
-            lock (names) return Try(() => Array.ForEach([part, .. NewestFirst.Reverse()], files.Delete));
+            lock (names) return Try(() => Array.ForEach([.. Aside().Order().Select(AsideName), part, .. NewestFirst.Reverse()], files.Delete));
         }
     }
 
+    // The oldest first, so that the newest gets the highest number.
     void SetUnreadableAside()
     {
-        foreach (var version in unreadable.ToArray())
+        foreach (var version in NewestFirst.Reverse().Where(unreadable.Contains).ToArray())
         {
             if (files.Exists(version))
             {
-                var number = 1;
-                while (files.Exists($"{name}.damaged-{number}")) number++;
-                files.Replace(version, $"{name}.damaged-{number}");
-                report?.Invoke($"{version} was kept as {name}.damaged-{number}");
+                var aside = AsideName(Aside().DefaultIfEmpty().Max() + 1);
+                files.Replace(version, aside);
+                report?.Invoke($"{version} was kept as {aside}");
             }
 
             unreadable.Remove(version);

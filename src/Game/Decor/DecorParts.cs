@@ -39,7 +39,7 @@ static class DecorParts
         DecorSceneController.RegisterPopUps(hub);
         app.Scenes.Register(new((int)SceneID.DecorScene, "decor", DecorSceneController.Build)
         {
-            SpriteGroups = ["ui", "effects"],
+            SpriteGroups = ["kit", "ui", "effects"],
             Bring = RoomBundle.LoadCurrent,
             FirstSprites = () => DecorController.FirstSprites(DecorManager.CurrentRoom),
         });

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using K4os.Compression.LZ4;
+using Parlour.Engine.Desktop;
 
 namespace Parlour.Tests.Tools.Bake;
 
@@ -62,10 +62,11 @@ sealed class BakeFolder : IDisposable
     /// <summary>A page as its width and one number for each pixel: alpha, blue, green, red.</summary>
     public (int Width, uint[] Pixels) Page(string name)
     {
-        var file = File.ReadAllBytes(Content($"art/{name}.page"));
-        var raw = new byte[BitConverter.ToInt32(file, 8)];
-        Assert.Equal(raw.Length, LZ4Codec.Decode(file, 12, file.Length - 12, raw, 0, raw.Length));
-        return (BitConverter.ToInt32(file, 0), raw.Chunk(4).Select(p => BitConverter.ToUInt32(p)).ToArray());
+        using var image = PageImage.Read(Content($"art/{name}.page"), half: false);
+        var (strip, whole) = (new byte[PageFile.StripSize], new byte[image.Width * image.Height * 4]);
+        while (!image.IsOver)
+            if (image.Take(strip) is { Level: 0 } s) strip.AsSpan(0, s.Length).CopyTo(whole.AsSpan(s.Start));
+        return (image.Width, whole.Chunk(4).Select(p => BitConverter.ToUInt32(p)).ToArray());
     }
 
     public static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

@@ -10,6 +10,9 @@ public enum LoadOutcome
     /// <summary>The newest one was damaged and the one before it is used: the player may miss the last action.</summary>
     Restored,
 
+    /// <summary>One that had been set aside earlier, perhaps for a wrong password, opens again. What was played since is kept beside it.</summary>
+    Found,
+
     /// <summary>None could be read. The damaged files are kept beside the new one.</summary>
     Lost,
 }

@@ -8,6 +8,7 @@ public sealed partial class SavedGame
 
     PlayerData? live;
     byte[] atStart = [];
+    Task<PlayerData?>? ahead;
 
     /// <summary>The live record. Asked for before the start-up has brought one, it is loaded then.</summary>
     public PlayerData playerData
@@ -37,12 +38,17 @@ public sealed partial class SavedGame
     /// <summary>Rooms that the record has an entry for.</summary>
     public int AvailableRoomCount => tables.AvailableRoomCount;
 
+    /// <summary>Begins to read the saved game on another thread, while the window opens. Unlocking it takes many frames.</summary>
+    public void LoadAhead() => ahead = Task.Run(() => file.Read(Read));
+
     /// <summary>The newest saved game that can be read, or null.</summary>
     public PlayerData? LoadGame()
     {
-        var record = file.Read(Read);
+        var record = ahead == null ? file.Read(Read) : ahead.GetAwaiter().GetResult();
+        ahead = null;
         LoadOutcome = (record, file.WasDamaged) switch
         {
+            (not null, _) when file.WasSetAside => LoadOutcome.Found,
             (null, true) => LoadOutcome.Lost,
             (null, false) => LoadOutcome.None,
             (_, true) => LoadOutcome.Restored,

@@ -9,7 +9,7 @@ public sealed class LoadingPicture : Component
 {
     public static readonly IReadOnlyList<string> SpriteGroups = ["loading"];
 
-    const float BarLeft = 562, BarWidth = 796, FillPerSecond = 4, CloudSpeed = 6, LampSeconds = .25f;
+    const float BarLeft = 562, BarWidth = 796, FillPerSecond = 8, CloudSpeed = 6, LampSeconds = .25f;
 
     // In the order in which they are lit: door, lower floor, upper floor, roof.
     static readonly (string Sprite, float X, float Y)[] Lamps =

@@ -22,6 +22,7 @@ public sealed partial class TitleSceneController
 
     IEnumerator LoadDecorScene()
     {
+        App.Platform.Prepare(App.Sprites.PagesOf(LoadingPicture.SpriteGroups));
         // Nobody waits for these.
         Core.InitInternetRequiredManagers();
         var canProceed = false;

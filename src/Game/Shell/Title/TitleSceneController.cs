@@ -7,7 +7,7 @@ namespace Parlour.Game.Shell;
 /// <summary>Greets the player between the start of the program and the room.</summary>
 public sealed partial class TitleSceneController : Component, IButtonListener
 {
-    public static readonly IReadOnlyList<string> SpriteGroups = ["title", "ui"];
+    public static readonly IReadOnlyList<string> SpriteGroups = ["title", "kit"];
 
     TitlePicture picture = null!;
     TitleInterface face = null!;
@@ -43,7 +43,12 @@ public sealed partial class TitleSceneController : Component, IButtonListener
         var before = LoadingPicture.Create(Object);
         before.Finish();
         before.Text.Text = Phrases.Of("loading_txt", "Loading...");
-        before.Object.FadeTo(0, seconds).WithEase(Ease.InOutSine).OnDone(before.Object.Destroy);
+        before.Object.FadeTo(0, seconds).WithEase(Ease.InOutSine).OnDone(() =>
+        {
+            before.Object.Destroy();
+            // Until the player goes on, nobody needs its pictures.
+            App.Platform.Release(App.Sprites.PagesOf(LoadingPicture.SpriteGroups));
+        });
         return seconds / 2;
     }
 
