@@ -27,6 +27,9 @@ public class OnlineCopyTests
         var cloud = new Cloud();
         FirebaseManager.Cloud = cloud;
         SaveManager.WriteSaveGameToDisk();
+        Assert.Empty(cloud.Sent);
+        FirebaseManager.IsRecordAgreed = true;
+        SaveManager.WriteSaveGameToDisk();
         Assert.Contains("private/e", Assert.Single(cloud.Sent).Keys);
         SaveManager.WriteSaveGameToDisk();
         Assert.Single(cloud.Sent);

@@ -19,7 +19,13 @@ public static partial class FirebaseManager
     public static bool IsAuthLoggedIn => false;
 
     /// <summary>The connection is being looked into; whoever needs it waits.</summary>
-    public static bool IsCheckingDependency => false;
+    public static bool IsCheckingDependency => Cloud.IsChecking;
+
+    /// <summary>
+    /// It is settled whether the record here or the online one counts. Nothing of the record is sent before that, or an old one could replace
+    /// a newer one.
+    /// </summary>
+    public static bool IsRecordAgreed { get => Current.IsRecordAgreed; set => Current.IsRecordAgreed = value; }
 
     /// <summary>The player's invitation link, empty until there is one.</summary>
     public static string inviteURL { get => Current.InviteURL; set => Current.InviteURL = value; }
@@ -83,6 +89,7 @@ public static partial class FirebaseManager
     {
         public readonly Dictionary<string, Delay> TimeOuts = [];
         public string InviteURL = "";
+        public bool IsRecordAgreed;
         public ICloud Cloud = new NoCloud();
     }
 }

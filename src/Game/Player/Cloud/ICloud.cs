@@ -7,6 +7,9 @@ public interface ICloud
 {
     bool IsOnline { get; }
 
+    /// <summary>Whether it is online isn't known yet.</summary>
+    bool IsChecking => false;
+
     /// <summary>Answers a question by the name of the method that asks it. A failure carries <paramref name="otherwise"/>.</summary>
     Reply<T> Ask<T>(string what, IReadOnlyList<object> with, T? otherwise);
 }

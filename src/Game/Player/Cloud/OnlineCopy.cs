@@ -16,7 +16,7 @@ sealed class OnlineCopy
     /// <param name="record">The saved record as JSON.</param>
     public void Update(ReadOnlyMemory<byte> record)
     {
-        if (isSending || !FirebaseManager.IsOnline) return;
+        if (isSending || !FirebaseManager.IsOnline || !FirebaseManager.IsRecordAgreed) return;
         var changed = Parts(record).Where(part => sent.GetValueOrDefault(part.Key) != part.Value).ToDictionary();
         if (changed.Count == 0) return;
         isSending = true;

@@ -23,8 +23,7 @@ public sealed partial class TitleSceneController
     IEnumerator LoadDecorScene()
     {
         App.Platform.Prepare(App.Sprites.PagesOf(LoadingPicture.SpriteGroups));
-        // Nobody waits for these.
-        Core.InitInternetRequiredManagers();
+        yield return LoadData();
         var canProceed = false;
         Core.InitAmazonRequiredManagers(() => canProceed = true);
         yield return Wait.Until(() => canProceed && !Core.isLoadingScene);

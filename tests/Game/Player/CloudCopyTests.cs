@@ -1,0 +1,65 @@
+using System.Text.Json;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Player;
+
+public class CloudCopyTests
+{
+    const string Rich = """{"e": 900, "f": 40, "zz": "from a later version"}""", Far = """{"a": "Ida", "b": 40}""";
+    const string Cut = """{"e": 900, "f": 4""", Wrong = """{"e": 900, "f": "many"}""";
+
+    /// <param name="ask">What the server says about replacing the record.</param>
+    /// <param name="seen">Coins and level afterwards, here.</param>
+    /// <param name="sent">The same on the server; "-" for what it never heard.</param>
+    [Theory]
+    [InlineData("no", Rich, Far, "55 12", "55 12")]
+    [InlineData("yes", Rich, Far, "900 40", "900 40")]
+    [InlineData("yes", Rich, "", "900 12", "900 12")]
+    [InlineData("yes", Cut, Far, "55 40", "55 40")]
+    [InlineData("yes", Wrong, "<html>", "55 12", "55 12")]
+    [InlineData("yes", "", "", "55 12", "55 12")]
+    [InlineData("yes", null, null, "55 12", "- -")]
+    [InlineData("error", Rich, Far, "55 12", "- -")]
+    [InlineData("silence", Rich, Far, "55 12", "- -")]
+    [InlineData("checking", Rich, Far, "55 12", "- -")]
+    public void Whatever_the_server_holds_the_way_leads_into_the_room(string ask, string? @private, string? @public, string seen, string sent)
+    {
+        using var game = TestGame.Start();
+        var cloud = new MemoryCloud { IsChecking = ask == "checking", IsOnline = ask != "checking" };
+        if (ask != "silence") cloud.Answers["FetchForceLoadFromFirebase"] = _ => ask == "error" ? new WebRequestError("No") : ask == "yes";
+        if (@private != null) cloud.Answers["FetchPlayerDataFromServer"] = _ => (@private, @public!, "");
+        FirebaseManager.Cloud = cloud;
+        game.Click("play");
+        game.Press(Parlour.Engine.Key.Escape);
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene, limit: 40);
+        game.Until(() => game.CanClick("play"));
+        game.Seconds(1);
+        Assert.Equal(sent, $"{cloud.Record.GetValueOrDefault("private/e", "-")} {cloud.Record.GetValueOrDefault("public/b", "-")}");
+        game.Restart();
+        Assert.Equal(seen, $"{SaveManager.playerData.privateData.totalCoins} {SaveManager.playerData.publicData.currentLevelPlayed}");
+        Assert.Equal(3, SaveManager.playerData.privateData.totalGems - (seen.StartsWith("900") ? 37 : 0));
+    }
+
+    [Fact]
+    public void A_copy_that_is_damaged_anywhere_leaves_a_record_to_play_with()
+    {
+        using var ada = TestGame.Start();
+        var copy = JsonSerializer.Serialize(SaveManager.playerData.privateData, RecordJson.Default.PrivateData);
+        Parallel.For(0, 40, seed =>
+        {
+            var random = new Random(seed);
+            var damaged = copy.ToCharArray();
+            damaged[random.Next(copy.Length)] = "0123456789-\",]}"[random.Next(15)];
+            using var game = TestGame.Start();
+            CloudCopy.TakeIn((new(damaged, 0, seed % 4 == 0 ? random.Next(copy.Length) : copy.Length), "", ""));
+            SaveManager.SaveGame();
+            game.Restart();
+            game.Click("play");
+            game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+            game.Until(() => game.CanClick("play"));
+        });
+    }
+}
