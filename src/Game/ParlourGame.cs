@@ -68,6 +68,7 @@ public static class ParlourGame
     static readonly Action<GameApp>[] Subsystems =
     [
         Shell.ShellParts.Register,
+        Online.OnlineParts.Register,
         BoosterInventory.Register,
         Economy.EconomyParts.Register,
         Boosters.BoosterWindows.Register,

@@ -1,0 +1,18 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Online;
+
+/// <summary>What the game's servers bring into it. A build without addresses asks none of them.</summary>
+static class OnlineParts
+{
+    public static void Register(GameApp app)
+    {
+        app.Single<Managers>().Add<ConnectionManager>();
+        app.Single<Managers>().Add(_ => WebRequestManager.Instance.FetchRemoteSettings().Then(reply =>
+        {
+            if (reply.Value is { } texts) RemoteSettingsController.Instance.Take(texts);
+        }));
+    }
+}

@@ -1,0 +1,13 @@
+using System.Text.Json;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Online;
+
+// Texts by which the publisher changes builds that are out already: one JSON object, the same for every player.
+public sealed partial class WebRequestManager
+{
+    public Reply<Dictionary<string, string>> FetchRemoteSettings()
+        => Ask(Addresses.RemoteSettings, false, Short, _ => new WebRequest(Addresses.RemoteSettings) { TimeLimit = Short, SizeLimit = LargestAnswer }, (answer, _)
+            => answer.IsOk && JsonSerializer.Deserialize(answer.Bytes, OnlineJson.Default.DictionaryStringString) is { } texts ? texts : throw new JsonException($"There are no settings: status {answer.Status}"));
+}

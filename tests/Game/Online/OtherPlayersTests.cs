@@ -1,0 +1,57 @@
+using Parlour.Game.Foundation;
+using Parlour.Game.Online;
+using Parlour.Game.Player;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Online;
+
+public class OtherPlayersTests
+{
+    [Fact]
+    public void Another_player_is_an_empty_record_until_a_server_answers()
+    {
+        using var server = new TestServer { Answer = _ => new("""{"a": "Ida", "b": 40}""") };
+        using var game = TestGame.Start(new TestOptions { Platform = () => new LoopbackPlatform(), Addresses = new() { Database = server.Address } });
+        var ida = new UserData("../x");
+        var changes = 0;
+        ida.DataChanged.Add(_ => changes++);
+        Assert.Equal("not initialized", ida.FetchData().Error?.message);
+        Assert.Equal((false, -1, 0), (ida.AlreadyFetchedData, ida.PlayerPublicData.currentLevelPlayed, changes));
+
+        WebRequestManager.Instance.GetToken = () => Reply<string>.Of("t");
+        ida.FetchData();
+        game.Frames(2);
+        Assert.Equal((true, "Ida", 1), (ida.AlreadyFetchedData, ida.PlayerPublicData.playerName, changes));
+        Assert.Equal("/users/..%252Fx/public.json?auth=t", Assert.Single(server.Requests).Path);
+    }
+
+    [Theory]
+    [InlineData("""{"min_version": "9.1"}""", 200, "9.1")]
+    [InlineData("""{"min_version": 9}""", 200, "mine")]
+    [InlineData("""{"min_version": "9.1"}""", 500, "mine")]
+    [InlineData("", 200, "mine")]
+    public void Remote_settings_are_texts_and_else_the_defaults_hold(string answer, int status, string seen)
+    {
+        using var server = new TestServer { Answer = _ => new(answer, status) };
+        using var game = TestGame.Start(new TestOptions { Platform = () => new LoopbackPlatform(), Addresses = new() { RemoteSettings = server.Address + "settings" } });
+        game.Frames(2);
+        Assert.Equal("/settings", Assert.Single(server.Requests).Path);
+        Assert.Equal((seen, "mine"), (RemoteSettingsController.GetStringValue("min_version", "mine"), RemoteSettingsController.GetStringValue("other", "mine")));
+    }
+
+    [Fact]
+    public void The_connection_is_announced_when_it_comes_and_goes()
+    {
+        using var game = TestGame.Start();
+        var heard = new List<bool>();
+        ConnectionManager.Instance.FirebaseConnectionChanged.Add(heard.Add);
+        game.Seconds(1);
+        Assert.False(ConnectionManager.IsConnected);
+        var cloud = new MemoryCloud();
+        FirebaseManager.Cloud = cloud;
+        game.Frames(2);
+        cloud.IsOnline = false;
+        game.Frames(2);
+        Assert.Equal([true, false], heard);
+    }
+}
