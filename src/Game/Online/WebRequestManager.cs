@@ -46,10 +46,16 @@ public sealed partial class WebRequestManager
         GetToken().Then(token =>
         {
             if (needsToken && token.Error != null) reply.Fail(token.Error);
-            else app.Web.Send(make(token.Value ?? ""), answer => Read(answer, a => read(a, token.Value ?? ""), reply));
+            else Send(make(token.Value ?? ""), a => read(a, token.Value ?? ""), reply);
         });
         return reply;
     }
+
+    void Send<T>(WebRequest request, Func<WebAnswer, T> read, Reply<T> reply) => app.Web.Send(request, answer =>
+    {
+        if (answer.Failure != null) app.Log.Info($"Network Error : {answer.Failure} : {request.Address.Split('?')[0]}");
+        Read(answer, read, reply);
+    });
 
     static void Read<T>(WebAnswer answer, Func<WebAnswer, T> read, Reply<T> reply)
     {

@@ -20,14 +20,13 @@ public sealed class DataResources
         var app = GameApp.Current;
         var bundles = AssetBundleManager.Instance;
         yield return bundles.Init(AssetBundleManager.GetBundleLocalPath("manifest.json"));
-        // Bundles come first, since a table may take over what they brought.
-        foreach (var name in bundles.Manifest?.Names.Where(n => n.Contains("data")) ?? [])
+        // Bundles come first, since a table may take over what they brought. They are read side by side.
+        var loads = (bundles.Manifest?.Names ?? []).Where(n => n.Contains("data")).Select(name =>
         {
-            Bundle? bundle = null;
             var (place, hash) = (AssetBundleManager.GetBundleLocalPath(name), bundles.Manifest!.Hash(name)!);
-            yield return bundles.DownloadBundle(place, hash, (_, b) => bundle = b);
-            if (bundle != null) LoadBundleData(place, hash, bundle);
-        }
+            return bundles.DownloadBundle(place, hash, (_, bundle) => { if (bundle != null) LoadBundleData(place, hash, bundle); });
+        }).ToList();
+        foreach (var load in loads) yield return load;
         foreach (var table in Tables) yield return app.Tasks.Run(table());
     }
 
