@@ -83,7 +83,7 @@ public class LoopTests
 
     static void Tap(TestGame game)
     {
-        if (LevelPlayers.Greedy(Level) is { } slot) game.Click($"Slot_{slot.x}x{slot.y}");
+        if (LevelPlayers.Greedy(Level) is { } move) game.Make(move);
         game.Until(() => Level.Rule.GetMode() != PlayingMode.Matching && Level.Rule.GetMode() is PlayingMode.Wait or PlayingMode.Bonus or PlayingMode.YouLose || Level.Outcome != LevelOutcome.Open);
     }
 }

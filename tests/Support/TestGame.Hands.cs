@@ -1,5 +1,6 @@
 using System.Numerics;
 using Parlour.Engine;
+using Parlour.Game.Board;
 
 namespace Parlour.Tests.Support;
 
@@ -55,6 +56,28 @@ public sealed partial class TestGame
         App.SetPaused(false);
         Frames(1);
         return rung;
+    }
+
+    /// <summary>Makes a move on the board: presses its first slot and drags the pointer over the others.</summary>
+    public void Make(Move move, double secondsBetween = .05)
+    {
+        Hold(move, secondsBetween);
+        App.Input.PointerUp(App.Input.Pointer);
+        Frames(1);
+    }
+
+    /// <summary>The same without letting go.</summary>
+    public void Hold(Move move, double secondsBetween = .05)
+    {
+        var way = move.Way.Select(s => Sight.PointOf(App, s.View!.Name) ?? throw Failure(Sight.WhyNot(App, s.View!.Name))).ToList();
+        App.Input.PointerMoved(way[0]);
+        App.Input.PointerDown(way[0]);
+        Frames(1);
+        foreach (var point in way.Skip(1))
+        {
+            App.Input.PointerMoved(point);
+            Seconds(secondsBetween);
+        }
     }
 
     public void Press(Key key)

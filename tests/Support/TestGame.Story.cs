@@ -36,6 +36,6 @@ public sealed partial class TestGame
         if (row is not { ForceClickObject.Count: > 0 }) return null;
         foreach (var o in row.Highlight.Concat(row.ForceClickObject).Where(name => name != Board).SelectMany(name => Targets.Find(App.Root, name)))
             if (Sight.PointOf(o) is { } at) return at;
-        return row.ForceClickObject.Contains(Board) && LevelPlayers.Greedy(Level.Current!) is { } slot ? Sight.PointOf(App, $"Slot_{slot.x}x{slot.y}") : null;
+        return row.ForceClickObject.Contains(Board) && LevelPlayers.Greedy(Level.Current!) is { } move ? Sight.PointOf(App, move.Way[0].View!.Name) : null;
     }
 }

@@ -17,6 +17,9 @@ public sealed class PointerPress
     /// <summary>True from the moment the pointer has left its first place; what was pressed is not clicked then, unless it can't be dragged.</summary>
     public bool IsDrag { get; internal set; }
 
+    /// <summary>It ended without the pointer coming up: the window has lost it, or another press began.</summary>
+    public bool IsLost { get; internal set; }
+
     /// <summary>The object that was hit.</summary>
     public SceneObject? Object { get; internal set; }
 

@@ -76,6 +76,7 @@ public sealed partial class InputRouter
     void Cancel()
     {
         if (Press is not { } p) return;
+        p.IsLost = true;
         var end = dragged;
         dragged = null;
         if (end is Component { IsAlive: true }) end.DragEnded(p);

@@ -10,6 +10,7 @@ public static class PiecesParts
         ChipParts.AddTemplates(content);
         BombParts.AddTemplates(content);
         MixParts.AddTemplates(content);
+        RuleParts.AddTemplates(content);
         BonusParts.AddTemplates(content);
         BlockerParts.AddTemplates(content);
         TurningParts.AddTemplates(content);

@@ -44,7 +44,7 @@ public class DeepLevelTests
             if (slot.position.x is 1 or 4 && slot.GetSlotContent("Generator") is { } g) g["condition_Ingredient"].Float = 1;
         while (board.Level.Outcome == LevelOutcome.Open)
         {
-            board.Level.Rule.Press(LevelPlayers.Greedy(board.Level)!);
+            board.Level.Rule.Play(LevelPlayers.Greedy(board.Level)!);
             board.Settle();
         }
         Assert.Equal(LevelOutcome.Won, board.Level.Outcome);

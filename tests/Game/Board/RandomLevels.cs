@@ -6,13 +6,13 @@ namespace Parlour.Tests.Game.Board;
 /// <summary>Boards of all sizes, with holes, few or many colours and some of whatever pieces there are; the same ones for the same seed.</summary>
 static class RandomLevels
 {
-    public static LevelDesign Make(Content content, int seed)
+    public static LevelDesign Make(Content content, int seed, string rule = "MatchClickRule")
     {
         var random = new Random(seed);
         var design = new LevelDesign
         {
             number = seed,
-            type = content.Need("MatchClickRule"),
+            type = content.Need(rule),
             fieldSize = new(random.Next(4, 11), random.Next(4, 11)),
             colorCount = random.Next(2, 7),
             movesCount = random.Next(5, 31),

@@ -95,10 +95,10 @@ public class MatchSceneTests
         while (level.Outcome == LevelOutcome.Open)
         {
             game.Until(() => level.Rule.GetMode() == PlayingMode.Wait || level.Outcome != LevelOutcome.Open, limit: 60);
-            if (level.Outcome != LevelOutcome.Open || LevelPlayers.Greedy(level) is not { } slot) continue;
+            if (level.Outcome != LevelOutcome.Open || LevelPlayers.Greedy(level) is not { } move) continue;
             var moves = level.Session.GetMovesCount();
-            game.Click(slot.View!.Name);
-            Assert.True(level.Session.GetMovesCount() < moves || level.Rule.GetMode() != PlayingMode.Wait, $"A tap on {slot} does nothing");
+            game.Make(move);
+            Assert.True(level.Session.GetMovesCount() < moves || level.Rule.GetMode() != PlayingMode.Wait, $"The move {move} does nothing");
         }
         game.Seconds(5);
     }

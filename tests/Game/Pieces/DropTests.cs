@@ -95,7 +95,7 @@ public class DropTests
         while (board.Level.Outcome == LevelOutcome.Open)
         {
             most = Math.Max(most, board.Level.Contents.Count<IngredientChip>());
-            board.Level.Rule.Press(LevelPlayers.Greedy(board.Level)!);
+            board.Level.Rule.Play(LevelPlayers.Greedy(board.Level)!);
             board.Settle();
         }
         Assert.Equal((LevelOutcome.Won, 2, 7, 0), (board.Level.Outcome, most, gone, board.Level.Contents.Count<IngredientChip>()));

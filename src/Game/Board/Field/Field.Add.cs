@@ -12,6 +12,7 @@ public sealed partial class Field
     public ISlotContent? Add(ContentTemplate template, Slot? slot = null, ItemColor color = ItemColor.Unknown, bool forcePositionInSlot = false,
         bool replaceIfExist = true, bool disableTarget = false)
     {
+        template = Level.Rule.FormOf(template);
         if (template.Sample is IBomb bomb && Level.Rule.GetMode() != PlayingMode.Bonus) Level.Tally[bomb.Kind]++;
         slot ??= FindPlaceFor(template);
         if (slot == null) return null;

@@ -68,7 +68,7 @@ public sealed partial class Field
 
     void AddContent(Slot slot, SlotContent info)
     {
-        var made = Level.Emit<ISlotContent>(info.name);
+        var made = Level.Emit<ISlotContent>(Level.Rule.FormOf(Level.Content.Need(info.name)));
         // Which cells it covers may depend on where it points.
         if (made is IDirection aimed) aimed.Direction = info["direction"].Direction;
         made.Setup(slot);

@@ -53,8 +53,17 @@ public sealed class Project
 
     // For pictures and sounds
 
-    /// <summary>A group was tapped: its slots, first the tapped one, and the bomb that it leaves, if any.</summary>
+    /// <summary>A group goes off: its slots, first the one where it gathers, and the bomb that it leaves, if any.</summary>
     public readonly Signal<IReadOnlyList<Slot>, ContentTemplate?> onGroupMatched = new();
+
+    /// <summary>The groups on the resting board that would leave a bomb; none while it is busy.</summary>
+    public readonly Signal<IReadOnlyList<BombGroup>> onBombGroups = new();
+
+    /// <summary>The player draws a chain, or it goes off; an empty one is over.</summary>
+    public readonly Signal<Chain> onChainChanged = new();
+
+    /// <summary>A turn was worth a word of praise, by its name.</summary>
+    public readonly Signal<string> onPraise = new();
 
     /// <summary>The two bombs of a mix, when it is over.</summary>
     public readonly Signal<string, string> onBombsMixed = new();

@@ -35,10 +35,9 @@ public sealed partial class SessionInfo
             }
         foreach (var (slot, color) in open)
         {
-            var nears = new Dictionary<Side, ItemColor>();
-            foreach (var side in Utils.allSides) if (known.TryGetValue(slot.position + side, out var near)) nears[side] = near;
-            var allowed = rule.ColorGeneration(colors, nears).ToArray();
+            var allowed = rule.ColorGeneration(colors, slot.position, known).ToArray();
             color.ItemColor = allowed.Length > 0 ? allowed[level.Random.Next(allowed.Length)] : RandomColor();
+            if (rule.MatchesByItself) known[slot.position] = color.ItemColor;
         }
     }
 

@@ -14,11 +14,11 @@ public sealed partial class SessionInfo
         new XAttribute("color_mask", string.Join(',', colors.Select((c, i) => $"{i}:{(int)c}"))),
         new XAttribute("boosterSelected", mBooster != null ? "True" : "False"),
         new XAttribute("deepIndex", activeArea.position.y),
-        new XElement("rule"),
+        Written("rule", rule.Serialize),
         new XElement("slots", design.slots.Select(s => level.Field[s.position]).OfType<Slot>().Select(Write)),
-        new XElement("goals", goals.Select(g => Written(g, g.Serialize))),
+        new XElement("goals", goals.Select(g => Written(g.Name, g.Serialize))),
         new XElement("reactions"),
-        new XElement("extensions", level.Contents.GetAll<ILevelExtension>().Select(e => Written(e, e.Serialize))))
+        new XElement("extensions", level.Contents.GetAll<ILevelExtension>().Select(e => Written(e.Name, e.Serialize))))
         .ToString(SaveOptions.DisableFormatting);
 
     public void Save()
@@ -34,11 +34,11 @@ public sealed partial class SessionInfo
         kept.Flush();
     }
 
-    static XElement Write(Slot slot) => new("slot", new XAttribute("position", slot.position), slot.Content().Where(c => c.slot == slot).Select(c => Written(c, c.Serialize)));
+    static XElement Write(Slot slot) => new("slot", new XAttribute("position", slot.position), slot.Content().Where(c => c.slot == slot).Select(c => Written(c.Name, c.Serialize)));
 
-    static XElement Written(ILiveContent content, Action<XElement> serialize)
+    static XElement Written(string name, Action<XElement> serialize)
     {
-        var element = new XElement(content.Name);
+        var element = new XElement(name);
         serialize(element);
         return element;
     }

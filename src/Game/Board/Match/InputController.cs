@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Parlour.Game.Board;
 
 public enum ControlMode
@@ -15,6 +17,10 @@ public enum ControlMode
 /// <summary>Where the player's presses on the board go.</summary>
 public sealed class InputController(Level level)
 {
+    // The rule has got the press and waits for its end.
+    bool isHeld;
+
+
     public ControlMode currentMode { get; private set; }
 
     /// <summary>Called with the pressed slot in <see cref="ControlMode.Click"/>.</summary>
@@ -28,7 +34,23 @@ public sealed class InputController(Level level)
     public void Press(Slot slot)
     {
         if (!IsControl()) return;
-        if (currentMode == ControlMode.Regular) level.Rule.Press(slot);
+        isHeld = currentMode == ControlMode.Regular;
+        if (isHeld) level.Rule.Press(slot);
         else if (currentMode == ControlMode.Click) onClick?.Invoke(slot);
+    }
+
+    /// <summary>The pointer, still down, has moved; both are places on the field.</summary>
+    public void Follow(Vector2 start, Vector2 point)
+    {
+        if (isHeld && IsControl()) level.Rule.Follow(start, point);
+    }
+
+    /// <summary>The pointer has come up, or the press is lost.</summary>
+    public void Release(bool isLost)
+    {
+        if (!isHeld) return;
+        isHeld = false;
+        if (isLost || !IsControl()) level.Rule.Cancel();
+        else level.Rule.Release();
     }
 }

@@ -5,8 +5,8 @@ namespace Parlour.Game.Board;
 /// <summary>How a level went that nobody saw.</summary>
 public readonly record struct PlayedLevel(LevelOutcome Outcome, int Moves, int MovesLeft, int Score, double Seconds);
 
-/// <summary>Picks a slot to tap; null if it finds none.</summary>
-public delegate Slot? LevelPlayer(Level level);
+/// <summary>Picks a move; null if it finds none.</summary>
+public delegate Move? LevelPlayer(Level level);
 
 /// <summary>Plays whole levels without a window, as fast as the machine can; one after the other in one world.</summary>
 public sealed class HeadlessGame : IDisposable
@@ -37,19 +37,21 @@ public sealed class HeadlessGame : IDisposable
         try
         {
             level.Rule.Run();
-            var (start, rested, taps) = (app.Time.Now, app.Time.Now, 0);
+            var (start, rested, moves) = (app.Time.Now, app.Time.Now, 0);
+            // A long bonus is no standstill.
+            level.Project.onMovesChanged.Add(_ => rested = app.Time.Now);
             while (level.Outcome == LevelOutcome.Open)
             {
                 app.Step(Frame);
-                if (level.Rule.GetMode() == PlayingMode.Wait && player(level) is { } slot)
+                if (level.Rule.GetMode() == PlayingMode.Wait && player(level) is { } move)
                 {
                     rested = app.Time.Now;
-                    taps++;
-                    level.Rule.Press(slot);
+                    moves++;
+                    level.Rule.Play(move);
                 }
                 if (app.Time.Now > rested + LongestTurn) throw Stuck(level);
             }
-            return new(level.Outcome, taps, level.Rule.moveLeftBeforeBonus, level.Session.score, app.Time.Now - start);
+            return new(level.Outcome, moves, level.Rule.moveLeftBeforeBonus, level.Session.score, app.Time.Now - start);
         }
         finally
         {

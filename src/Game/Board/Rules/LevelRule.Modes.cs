@@ -90,6 +90,8 @@ public abstract partial class LevelRule
     {
         // Before anybody asks for moves: those outside of the part in play don't count.
         Level.Session.DeepIndexUpdate();
+        // The part that came into play may hold a match.
+        if (IsThereAnySolutions()) yield return PlayingMode.Gravity;
         if (!Level.Session.IsCompleteTarget() && !IsThereAnyMoves())
         {
             while (!Level.targetCollectionLockers.IsEmpty) yield return null;

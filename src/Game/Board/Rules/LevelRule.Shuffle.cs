@@ -20,10 +20,11 @@ public abstract partial class LevelRule
         for (var i = 0; i < Attempts && !found; i++)
         {
             Mix(chips);
+            Arrange(places, chips);
             found = Place(places, chips);
         }
         // On a board with few chips left, chance may need too long.
-        found = found || PlacePair(places, chips);
+        found = found || PlaceMove(places, chips);
         if (!found) Place(places, before);
         foreach (var slot in places)
         {
@@ -46,15 +47,19 @@ public abstract partial class LevelRule
         }
     }
 
-    bool Place(List<Slot> places, List<IChip> chips)
+    /// <summary>Orders mixed chips further where chance isn't enough.</summary>
+    protected virtual void Arrange(List<Slot> places, List<IChip> chips) { }
+
+    /// <summary>Lays the chips out; true if that is a board to go on with.</summary>
+    protected bool Place(List<Slot> places, IReadOnlyList<IChip> chips)
     {
         foreach (var slot in places) slot.chip = null;
         for (var i = 0; i < places.Count; i++) places[i].chip = chips[i];
         return !IsThereAnySolutions() && IsThereAnyMoves();
     }
 
-    // Two chips of one colour beside each other.
-    bool PlacePair(List<Slot> places, List<IChip> chips)
+    /// <summary>Looks for an order with at least one move. Mostly that needs two chips of one colour beside each other.</summary>
+    protected virtual bool PlaceMove(List<Slot> places, List<IChip> chips)
     {
         for (var i = 0; i < places.Count; i++)
             foreach (var side in Utils.straightSides)

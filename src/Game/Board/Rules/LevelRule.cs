@@ -1,5 +1,6 @@
 using System.Collections;
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 
@@ -28,28 +29,27 @@ public abstract partial class LevelRule : ILiveContent
         else if (GetMode() == PlayingMode.Wait) mode = newMode;
     }
 
-    /// <summary>The player presses a slot.</summary>
-    public abstract void Press(Slot slot);
-
-    public abstract bool IsThereAnyMoves();
+    /// <summary>Chips that lie right go off by themselves, so nothing may begin with such ones.</summary>
+    public virtual bool MatchesByItself => false;
 
     /// <summary>The field holds a match that would go off by itself.</summary>
     public virtual bool IsThereAnySolutions() => false;
 
-    /// <summary>The colours that a chip may take at first, beside neighbours of these colours.</summary>
-    public virtual IEnumerable<ItemColor> ColorGeneration(IReadOnlyList<ItemColor> colors, IReadOnlyDictionary<Foundation.Side, ItemColor> nears) => colors;
+    /// <summary>The colours that a chip may take at first, by those of the others: the drawn ones, and if they go off by themselves also those that were chosen before.</summary>
+    public virtual IEnumerable<ItemColor> ColorGeneration(IReadOnlyList<ItemColor> colors, int2 at, IReadOnlyDictionary<int2, ItemColor> known)
+        => colors.Where(c => !Utils.straightSides.Any(side => known.TryGetValue(at + side, out var near) && near.IsMatchWith(c)));
 
     /// <summary>Starts the level: builds the field and plays until it is won or lost.</summary>
     public void Run()
     {
-        StartTask(Move());
-        play = StartTask(Play());
+        StartTask(MoveChips());
+        play = StartTask(PlayLevel());
     }
 
     /// <summary>False after the end, and after a fault that stopped the rule.</summary>
     public bool IsRunning => play is { IsDone: false };
 
-    IEnumerator Move()
+    IEnumerator MoveChips()
     {
         while (true)
         {
@@ -58,13 +58,13 @@ public abstract partial class LevelRule : ILiveContent
         }
     }
 
-    IEnumerator Play()
+    IEnumerator PlayLevel()
     {
         yield return Level.Field.Build();
         Level.Session.DeepIndexUpdate();
-        if (!IsThereAnyMoves())
+        if (IsThereAnySolutions() || !IsThereAnyMoves())
         {
-            Level.App.Log.Info("No move is possible.");
+            Level.App.Log.Info("The board can't begin as it is.");
             Shuffle(immediate: true);
         }
         Level.Project.onLevelCreate.Raise();

@@ -1,24 +1,11 @@
 using System.Collections;
-using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 
-/// <summary>Two bombs, by their templates' names, and the <see cref="IChipMix"/> that they make.</summary>
-public sealed record BombMix(string firstBomb, string secondBomb, string mix)
-{
-    public Pair<string> pair { get; } = new(firstBomb, secondBomb);
-
-    /// <summary>The larger mix for one <see cref="firstBomb"/> that touches several others; the level keeps it once it was made.</summary>
-    public string? chainMix { get; init; }
-}
-
 // Tapped bombs.
 public sealed partial class MatchClickRule
 {
-    const float SlideTime = .2f;
-
     readonly HashSet<BombMix> grown = [];
 
     /// <summary>The first mix that fits counts.</summary>
@@ -42,19 +29,7 @@ public sealed partial class MatchClickRule
             Level.Project.onStoryEvent.Raise("bomb_mix_triggered");
             SetMode(PlayingMode.Matching);
             Level.Session.BurnMove();
-            yield return SlideTogether(chain, bomb);
-            var mix = Level.Emit<IChipMix>(Level.Content.Need(NameOf(found.Mix, chain)));
-            mix.Position = bomb.Position;
-            mix.Prepare(found.Second, found.First);
-            mix.SetEmitPosition(tapped.position);
-            foreach (var slot in chain.ConvertAll(c => c.slot!))
-            {
-                var member = slot.chip!;
-                slot.Hit(HitReason.Matching);
-                member.Hide();
-            }
-            mix.Activate();
-            while (mix.IsAlive) yield return null;
+            yield return BombMixes.Run(Level, Level.Content.Need(NameOf(found.Mix, chain)), chain, found.Second, found.First);
         }
         finally
         {
@@ -70,7 +45,7 @@ public sealed partial class MatchClickRule
         var chain = new List<IChip> { tapped.chip! };
         for (var i = 0; i < chain.Count; i++)
             foreach (var side in Utils.straightSides)
-                if (BombIn(chain[i].slot![side]) is { } next && !chain.Contains(next)) chain.Add(next);
+                if (BombMixes.BombIn(chain[i].slot![side]) is { } next && !chain.Contains(next)) chain.Add(next);
         return chain;
     }
 
@@ -94,22 +69,4 @@ public sealed partial class MatchClickRule
         if (chain.Count > 2 && chain.Count(c => c.Name == mix.firstBomb) == 1) grown.Add(mix);
         return grown.Contains(mix) ? mix.chainMix : mix.mix;
     }
-
-    IEnumerator SlideTogether(List<IChip> chain, IChip to)
-    {
-        var from = chain.ConvertAll(c => c.Position);
-        for (var t = 0f; t < SlideTime; t += Level.App.Time.Delta)
-        {
-            for (var i = 0; i < chain.Count; i++) chain[i].Position = Vector2.Lerp(from[i], to.Position, Ease.InOutQuad.At(t / SlideTime));
-            yield return null;
-        }
-    }
-
-    // A bomb glows where a neighbour would mix with it.
-    void UpdateGlow()
-    {
-        foreach (var slot in Level.Field.allActive) BombIn(slot)?.Glow(Utils.straightSides.Any(side => BombIn(slot[side]) != null));
-    }
-
-    static IChip? BombIn(Slot? slot) => slot is { isActiveSlot: true } && slot.GetCurrentContent() is IBomb and IChip { destroying: false } ? slot.chip : null;
 }

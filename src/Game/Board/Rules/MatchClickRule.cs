@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
@@ -43,8 +42,8 @@ public sealed partial class MatchClickRule : LevelRule
         return false;
     }
 
-    /// <summary>Whether a tap on a slot is a move.</summary>
-    public static bool DoesSomething(Slot slot)
+    // Whether a tap on a slot is a move.
+    static bool DoesSomething(Slot slot)
     {
         var content = slot.GetCurrentContent();
         if (content is null or INonClickable) return false;
@@ -54,9 +53,6 @@ public sealed partial class MatchClickRule : LevelRule
             if (slot[side] is { isActiveSlot: true } near && chip.CanMatch(near.GetCurrentContent())) return true;
         return false;
     }
-
-    public override IEnumerable<ItemColor> ColorGeneration(IReadOnlyList<ItemColor> colors, IReadOnlyDictionary<Side, ItemColor> nears)
-        => colors.Where(c => !nears.Any(n => n.Key.IsStraight() && n.Value.IsMatchWith(c)));
 
     IEnumerator MatchGroup(Slot tapped)
     {
@@ -72,9 +68,9 @@ public sealed partial class MatchClickRule : LevelRule
             matchDate++;
             SetMode(PlayingMode.Matching);
             var color = tapped.color;
-            var bomb = FindBomb(group);
+            var bomb = RecipeFor(group) is { } fits ? Level.Content.Need(fits.bomb) : null;
             Level.Project.onGroupMatched.Raise(group, bomb);
-            if (bomb != null) yield return Gather(tapped);
+            if (bomb != null) yield return Gather(group, tapped);
             var score = 0;
             foreach (var slot in group) score += slot.Hit(HitReason.Matching);
             Level.ShowScore(tapped.Center, score, color);
@@ -89,18 +85,5 @@ public sealed partial class MatchClickRule : LevelRule
             matching = false;
         }
         Level.Project.onStoryEvent.Raise("chip_matched");
-    }
-
-    // The chips of the group slide together before they become a bomb.
-    IEnumerator Gather(Slot to)
-    {
-        const float seconds = .1f;
-        for (var way = 0f; way < 1;)
-        {
-            yield return null;
-            way = MathF.Min(way + Level.App.Time.Delta / seconds, 1);
-            foreach (var slot in group)
-                if (slot.GetCurrentContent() is SimpleChip chip) chip.Position = Vector2.Lerp(slot.Center, to.Center, way * way);
-        }
     }
 }

@@ -11,11 +11,12 @@ public static class Backdrop
 
     static readonly Color Veil = ((Color)"#7A3A2A").WithAlpha(.18f);
 
-    public static void Create(SceneObject scene, int room = 0)
+    public static ColoredBackground Create(SceneObject scene, int room = 0)
     {
         var canvas = scene.AddChild("Backdrop");
         canvas.Add<Canvas>(c => c.Order = -1000);
         Fill(canvas, room);
+        return canvas.Find("Veil")!.Add<ColoredBackground>();
     }
 
     /// <summary>The same over anything, so that a room can go out of focus before its level begins.</summary>

@@ -13,13 +13,14 @@ namespace Parlour.Game.Levels;
 public sealed partial class LevelInterface : LevelHost
 {
     readonly GameCamera camera;
+    readonly ColoredBackground backdrop;
     readonly LevelKind kind;
     readonly BoosterController boosters = new();
 
     LevelInterface(SceneObject scene, LevelKind kind)
     {
         this.kind = kind;
-        Backdrop.Create(scene, SaveManager.playerData.publicData.currentRoom);
+        backdrop = Backdrop.Create(scene, SaveManager.playerData.publicData.currentRoom);
         screen = LevelScreen.Create(scene, kind.Music());
         screen.AddWindow(PauseWindow.Page, PauseWindow.Build, timeScale: 0);
         screen.pressed.Add(Press);
@@ -73,6 +74,9 @@ public sealed partial class LevelInterface : LevelHost
         FloatingScores.Create(level);
         Feedback.Create(screen.ui, level);
         level.Project.onBonusCoin.Add(PayCoin);
+        level.Project.onChainChanged.Add(chain => backdrop.Show(RealColors.Get(chain.Color), chain.Part));
+        // On their way while the board drops in.
+        if (level.Rule.spriteGroup.Length > 0) App.Platform.Prepare(App.Sprites.PagesOf([level.Rule.spriteGroup]));
     }
 
     public override IEnumerator? RunBooster(Level level) => boosters.Run(level);

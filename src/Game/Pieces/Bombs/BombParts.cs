@@ -38,6 +38,7 @@ static class BombParts
         AddRocket("HorizontalRocket", () => new CrossGrayBomb { sides = Lying, alternativeBomb = "VerticalRocket" }, "rocket_h");
         AddRocket("VerticalCrossBomb", () => new CrossBomb { sides = Upright }, "rocket_v", "rocket_v_*");
         AddRocket("HorizontalCrossBomb", () => new CrossBomb { sides = Lying }, "rocket_h", "rocket_h_*");
+        AddRocket("FourWayCrossBomb", () => new CrossBomb { sides = Utils.straightSides }, "rocket_x", "rocket_x_*");
 
         var bolt = content.Add("Bolt", () => new BoltEffect()).WithLook(BoltLook).WithClips(new Clip("OnAwake").Lasts(BoltPicture.Life * 1000)).WithSounds(("OnAwake", "bolt"));
         var glow = content.Add("BatteryGlow", () => new GlowEffect()).WithLook(GlowLook).WithClips(Charges, Fades);
@@ -46,7 +47,7 @@ static class BombParts
 
         ContentTemplate AddPower(string name, Func<ILiveContent> make, Clip goes, string sound, ContentTemplate? end = null)
         {
-            var power = content.Add(name, make).WithClips(PieceClips.Awake, PieceClips.Landing, goes).WithSounds(("Awake", "make_" + sound), ("Landing", "land_heavy"), ("Destroying", sound));
+            var power = content.Add(name, make).WithClips(PieceClips.Awake, PieceClips.Landing, PieceClips.Press, PieceClips.Flashing, goes).WithSounds(("Awake", "make_" + sound), ("Landing", "land_heavy"), ("Destroying", sound));
             return end == null ? power : power.WithEnd(end);
         }
 

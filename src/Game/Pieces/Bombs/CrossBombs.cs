@@ -7,7 +7,8 @@ namespace Parlour.Game.Pieces;
 /// <summary>A rocket: clears lines that begin at its cell.</summary>
 public abstract class LineBomb : IChip, IBomb, IDestroyable
 {
-    public Status Kind => Status.generate_drill;
+    public virtual Status Kind => Status.generate_drill;
+
     /// <summary>The directions it clears.</summary>
     public IReadOnlyList<Side> sides { get; init; } = [];
 
@@ -42,14 +43,15 @@ public sealed class CrossGrayBomb : LineBomb, IRandomBomb
     public string alternativeBomb { get; init; } = "";
 }
 
-/// <summary>A rocket with a colour, for level designs. It earns no keys.</summary>
+/// <summary>A rocket with a colour, which lines and chains of that colour set off. It earns no keys.</summary>
 public sealed class CrossBomb : LineBomb, IColored, INeedToBeSetup
 {
+    public override Status Kind => sides.Count > 2 ? Status.generate_bomb : Status.generate_drill;
     public ItemColor color { get; set; } = ItemColor.Unknown;
     protected override int Keys => 0;
     protected override bool ReachesCovers => false;
     public void OnSetup(Slot slot) => Repaint(color.IsPhysicalColor() ? color : Level.Session.RandomColor());
-    public void OnSetupByContentInfo(Slot slot, SlotContent info) => Repaint(info["color"].ItemColor);
+    public void OnSetupByContentInfo(Slot slot, SlotContent info) => Repaint(info["color"].ItemColor is var c && c.IsPhysicalColor() ? c : Level.Session.RandomColor());
 }
 
 /// <summary>A bomb that comes in two forms; whoever places many of them takes each at random.</summary>

@@ -41,9 +41,11 @@ sealed class BoardFeel(ContentTemplate dust, ContentTemplate joined, ContentTemp
 
     IEnumerator HoldFall(float seconds)
     {
-        Level.gravityLockers.Add(this);
+        // Several groups may go off together, and the longest holds.
+        var holder = new object();
+        Level.gravityLockers.Add(holder);
         yield return Wait.Seconds(seconds);
-        Level.gravityLockers.Remove(this);
+        Level.gravityLockers.Remove(holder);
     }
 
     void OnLanded(IChip chip)

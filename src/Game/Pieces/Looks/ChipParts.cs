@@ -35,7 +35,7 @@ static class ChipParts
         var burst = content.Add("ChipBurst", () => new BurstEffect(ChipBursts.Of)).WithLook(Art.ForEffects);
         content.Need("SimpleChip")
             .WithLook(view => view.AddBody().AddPicture(1, "*_tile"))
-            .WithClips(PieceClips.Landing, PieceClips.CantMatch, PieceClips.Flashing)
+            .WithClips(PieceClips.Landing, PieceClips.Press, PieceClips.CantMatch, PieceClips.Flashing)
             .WithSounds(("CantMatch", "chip_refuse"), ("Flashing", "chip_hint"))
             .WithSounds([.. ItemColorUtils.physicalColors.Select(c => (c.SpriteName(), "chip_" + c.SpriteName()))])
             .WithEnd(burst);

@@ -12,7 +12,7 @@ sealed class GroupLight : ILiveContent, ILevelPicture
 
     public override void Initialize()
     {
-        if (Level.Rule is MatchClickRule rule) rule.BombGroupsChanged.Add(() => Show(rule.BombGroups));
+        Level.Project.onBombGroups.Add(Show);
         // While they slide together, they go on showing what they will be.
         Level.Project.onGroupMatched.Add((group, _) => marked.RemoveAll(chip => group.Contains(chip.slot)));
     }

@@ -14,6 +14,9 @@ static class PieceClips
     /// <summary>The same for a piece over two by two cells, which is heavier.</summary>
     public static readonly Clip LargeLanding = Squash("Landing", 1.07f, .9f, .98f, 1.03f, (80, 190, 300), Foot * 2);
 
+    /// <summary>The pointer takes it, or it is lit with others.</summary>
+    public static readonly Clip Press = new Clip("Press").On(Art.Body).Scale((0, 1), (50, 1.1f, Ease.OutQuad), (120, 1, Ease.InOutQuad));
+
     /// <summary>A tap that has no effect.</summary>
     public static readonly Clip CantMatch = new Clip("CantMatch").On(Art.Body).MoveX((0, 0), (30, 6), (75, -6), (120, 6), (155, -4), (180, 0));
 

@@ -49,7 +49,7 @@ static class MixParts
     }
 
     /// <summary>A mix that can't work would only be found out when a player makes it.</summary>
-    static void Check(Content content, BombMix mix)
+    public static void Check(Content content, BombMix mix)
     {
         if (!content.Need(mix.firstBomb).Is<IBomb>() || !content.Need(mix.secondBomb).Is<IBomb>()) throw new ArgumentException($"{mix.pair} aren't both bombs");
         if (content.Need(mix.mix).Is<IMixableChipMix>() && !content.Need(mix.firstBomb).Is<IMixable>() && !content.Need(mix.secondBomb).Is<IMixable>())

@@ -106,6 +106,7 @@ public sealed class BoosterTests
     {
         public bool LikesNothing { get; set; }
         public override void Press(Slot slot) { }
+        public override IEnumerable<Move> FindMoves() => [];
         public override bool IsThereAnyMoves() => !LikesNothing;
     }
 

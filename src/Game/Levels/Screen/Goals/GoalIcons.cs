@@ -35,6 +35,8 @@ public static class GoalIcons
         ["BatteryBomb"] = "battery",
         ["VerticalRocket"] = "rocket_v",
         ["HorizontalRocket"] = "rocket_h",
+        ["MatchThreeSwapRule"] = "rule_swap",
+        ["MatchChainRule"] = "rule_chain",
     };
 
     /// <summary>Name of the picture; a piece that may have any colour shows as a red one.</summary>

@@ -9,7 +9,7 @@ namespace Parlour.Game.Levels;
 /// <summary>A word of praise over the board. One at a time: while it shows, another is left out.</summary>
 public sealed class Feedback : Component
 {
-    /// <summary>What is said after a mix, and the sound that goes with it.</summary>
+    /// <summary>What is said after a great turn, and the sound that goes with it.</summary>
     sealed record ScoreBonus(string name, string key, string text, string clip);
 
     static readonly ScoreBonus[] Bonuses =
@@ -17,6 +17,12 @@ public sealed class Feedback : Component
         new("BombMix", "ui_feedback_bombmix", "Boom!", "praise_1"),
         new("RocketMix", "ui_feedback_rocketmix", "Lift-off!", "praise_2"),
         new("BatteryMix", "ui_feedback_batterymix", "Electric!", "praise_3"),
+        new("Mix", "ui_feedback_mix", "What a mix!", "praise_2"),
+        new("Multimatch", "ui_feedback_multimatch", "On a roll!", "praise_2"),
+        new("Megamatch", "ui_feedback_megamatch", "Unstoppable!", "praise_3"),
+        new("LongLine1", "ui_feedback_longline1", "Long line!", "praise_1"),
+        new("LongLine2", "ui_feedback_longline2", "Longer still!", "praise_2"),
+        new("LongLine3", "ui_feedback_longline3", "Endless!", "praise_3"),
     ];
 
     static readonly Clip Appear = new Clip("Appear")
@@ -39,9 +45,18 @@ public sealed class Feedback : Component
         made.text.MinSize = 60;
         made.player = box.Object.Add(new ClipPlayer(Appear));
         box.Object.Opacity = 0;
-        level.Project.onBombsMixed.Add((a, b) => made.Play(a == "BatteryBomb" || b == "BatteryBomb" ? "BatteryMix" : a == "Bomb" && b == "Bomb" ? "BombMix" : "RocketMix"));
+        level.Project.onPraise.Add(made.Play);
+        level.Project.onBombsMixed.Add((a, b) => made.Play(NameOf(a, b)));
         return made;
     }
+
+    static string NameOf(string one, string two) => (one, two) switch
+    {
+        ("BatteryBomb", _) or (_, "BatteryBomb") => "BatteryMix",
+        ("Bomb", "Bomb") => "BombMix",
+        ("Bomb" or "VerticalRocket" or "HorizontalRocket", _) => "RocketMix",
+        _ => "Mix",
+    };
 
     /// <summary>Says what belongs to a name; an unknown one says nothing.</summary>
     public void Play(string name)

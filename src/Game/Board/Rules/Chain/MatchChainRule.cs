@@ -1,0 +1,122 @@
+using System.Collections;
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+
+namespace Parlour.Game.Board;
+
+/// <summary>What the player has drawn so far, for whoever shows it.</summary>
+/// <param name="Slots">The chain, in its order.</param>
+/// <param name="Others">The other slots of its colour, once it is long enough to take them with it.</param>
+/// <param name="Part">Its length, 1 for that.</param>
+public readonly record struct Chain(IReadOnlyList<Slot> Slots, IReadOnlyList<Slot> Others, ItemColor Color, float Part);
+
+/// <summary>The chain game: the player draws a thread through neighbouring chips of one colour, and a long one takes all others of its colour with it.</summary>
+public sealed partial class MatchChainRule : LevelRule
+{
+    readonly List<Slot> chain = [], others = [];
+    bool filling, matching;
+    ItemColor stackColor = ItemColor.Unknown;
+
+    /// <summary>The length from which on a chain takes the rest of its colour with it.</summary>
+    public int maxStackSize { get; init; } = 7;
+
+    protected override bool IsMatching => matching;
+
+    public override void Press(Slot slot)
+    {
+        Cancel();
+        if (GetMode() != PlayingMode.Wait || matching || !Level.Field.IsSettled()) return;
+        filling = true;
+        Enter(slot);
+    }
+
+    public override void Follow(Vector2 start, Vector2 point)
+    {
+        // However far the pointer has come since the last frame, the chain follows it slot by slot.
+        for (var steps = 0; steps < Level.Design.width + Level.Design.height && chain.Count > 0; steps++)
+        {
+            var (last, length) = (chain[^1], chain.Count);
+            var way = point - last.Center;
+            var near = way.Length() > Project.slot_offset ? last.Center + Vector2.Normalize(way) * Project.slot_offset : point;
+            if (Level.Field.SlotAt(near) is { } slot) Enter(slot);
+            if (chain.Count == length) return;
+        }
+    }
+
+    public override void Enter(Slot slot)
+    {
+        if (!filling || !CanJoin(slot)) return;
+        if (chain.Count > 1 && slot == chain[^2]) chain.RemoveAt(chain.Count - 1);
+        else if (chain.Count == 0 || !chain.Contains(slot) && slot.position.FourSideDistanceTo(chain[^1].position) == 1 && ColorOf(slot).IsMatchWith(stackColor)) chain.Add(slot);
+        else return;
+        Show();
+    }
+
+    public override void Release()
+    {
+        if (!filling) return;
+        if (chain.Count > 1 && !Level.Session.OutOfLimit()) StartTask(Clear());
+        else Cancel();
+    }
+
+    public override void Cancel()
+    {
+        if (!filling) return;
+        filling = false;
+        chain.Clear();
+        Show();
+    }
+
+    bool CanJoin(Slot slot) => ColorOf(slot).IsMatchableColor() && Level.Field.IsInteractive(slot);
+
+    // Jokers take the colour of the first chip that has one.
+    void Show()
+    {
+        stackColor = chain.Count == 0 ? ItemColor.Unknown : chain.Select(ColorOf).FirstOrDefault(c => c != ItemColor.Universal, ItemColor.Universal);
+        others.Clear();
+        if (chain.Count >= maxStackSize) others.AddRange(Level.Field.allActive.Where(s => !chain.Contains(s) && CanJoin(s) && ColorOf(s).IsMatchWith(stackColor)));
+        foreach (var slot in Level.Field.allActive)
+            if (chain.Contains(slot) || others.Contains(slot)) slot.OnPress();
+            else slot.OnUnpress();
+        Raise();
+    }
+
+    void Raise() => Level.Project.onChainChanged.Raise(new([.. chain], [.. others], stackColor, Math.Min(1, (float)chain.Count / maxStackSize)));
+
+    IEnumerator Clear()
+    {
+        const float between = .05f;
+        filling = false;
+        matching = true;
+        try
+        {
+            matchDate++;
+            SetMode(PlayingMode.Matching);
+            Level.Session.BurnMove();
+            Level.Field.RippleFrom = chain[^1].x;
+            var isLong = chain.Count >= maxStackSize;
+            longLineTrick = isLong ? longLineTrick + 1 : 0;
+            Level.Project.onGroupMatched.Raise([.. chain.AsEnumerable().Reverse(), .. others], null);
+            Level.Push(chain[^1].Center, 3, -20 * chain.Count);
+            if (isLong) foreach (var slot in chain.Concat(others)) slot.HitAndScore(HitReason.Matching);
+            else
+                while (chain.Count > 0)
+                {
+                    chain[^1].HitAndScore(HitReason.Matching);
+                    chain.RemoveAt(chain.Count - 1);
+                    Raise();
+                    yield return Wait.Seconds(between);
+                }
+            yield return null;
+        }
+        finally
+        {
+            matching = false;
+            chain.Clear();
+            others.Clear();
+            stackColor = ItemColor.Unknown;
+            Raise();
+        }
+    }
+}
