@@ -1,0 +1,147 @@
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Levels;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Levels;
+
+/// <summary>The two other ways to play, with a pointer in the whole game.</summary>
+public class RulesByHandTests
+{
+    static readonly SampleLevel Chain = new("""
+        gbgbyp
+        rrrrrr
+        bgbgpy
+        """) { Rule = "MatchChainRule", Moves = 9, Goals = ["ColorGoal count=1 count_0=20"] };
+
+    static Level Level => Level.Current!;
+
+    static Vector2 PixelsOf(int x, int y) => Level.Field[x, y]!.View!.ScreenPoint;
+
+    static void Down(TestGame game, int x, int y)
+    {
+        game.App.Input.PointerMoved(PixelsOf(x, y));
+        game.App.Input.PointerDown(PixelsOf(x, y));
+        game.Frames(1);
+    }
+
+    static void MoveTo(TestGame game, Vector2 pixels)
+    {
+        game.App.Input.PointerMoved(pixels);
+        game.Frames(1);
+    }
+
+    static void Up(TestGame game)
+    {
+        game.App.Input.PointerUp(game.App.Input.Pointer);
+        game.Frames(1);
+    }
+
+    [Fact]
+    public void A_chain_follows_a_pointer_that_is_faster_than_the_frames_and_off_the_board()
+    {
+        using var game = TestGame.Start();
+        Chain.Play(game);
+        var lengths = new List<int>();
+        Level.Project.onChainChanged.Add(chain => lengths.Add(chain.Slots.Count));
+        Down(game, 0, 1);
+        MoveTo(game, PixelsOf(5, 1) + new Vector2(400, 0));
+        Assert.Equal([1, 2, 3, 4, 5, 6], lengths);
+        Up(game);
+        Assert.Equal((8, PlayingMode.Matching), (Level.Session.GetMovesCount(), Level.Rule.GetMode()));
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+    }
+
+    [Fact]
+    public void What_takes_the_pointer_away_takes_the_chain_away_and_costs_nothing()
+    {
+        using var game = TestGame.Start();
+        Chain.Play(game);
+        var length = 0;
+        Level.Project.onChainChanged.Add(chain => length = chain.Slots.Count);
+        void Begin()
+        {
+            Down(game, 0, 1);
+            MoveTo(game, PixelsOf(3, 1));
+            Assert.Equal(4, length);
+        }
+
+        Begin();
+        game.App.Input.PointerLost();
+        game.Frames(1);
+        Assert.Equal(0, length);
+
+        Begin();
+        game.App.Screen.Resize(1024, 600);
+        game.Frames(2);
+        MoveTo(game, PixelsOf(4, 1));
+        Assert.Equal(5, length);
+        // The second button is another press.
+        Down(game, 0, 2);
+        Assert.Equal(1, length);
+        Up(game);
+        Assert.Equal(0, length);
+
+        Begin();
+        game.Press(Key.Escape);
+        Assert.True(SessionController.main!.paused);
+        game.Seconds(.5);
+        Up(game);
+        Assert.Equal(0, length);
+        game.Press(Key.Escape);
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait && !SessionController.main!.paused);
+        Assert.Equal(9, Level.Session.GetMovesCount());
+    }
+
+    [Fact]
+    public void A_chip_is_swapped_when_it_is_dragged_half_the_way_to_its_neighbour()
+    {
+        using var game = TestGame.Start();
+        (Chain with { Rule = "MatchThreeSwapRule", Rows = "rrgpb\npbryy\nbpygp" }).Play(game);
+        var cell = PixelsOf(1, 0).X - PixelsOf(0, 0).X;
+        Down(game, 2, 1);
+        MoveTo(game, PixelsOf(2, 1) - new Vector2(0, cell * .45f));
+        Assert.Equal(PlayingMode.Wait, Level.Rule.GetMode());
+        MoveTo(game, PixelsOf(2, 1) - new Vector2(cell * .1f, cell * .55f));
+        Assert.Equal(PlayingMode.Matching, Level.Rule.GetMode());
+        Up(game);
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        Assert.Equal(8, Level.Session.GetMovesCount());
+        // Nobody has done anything for a while.
+        var winks = false;
+        for (var s = 0; s < 12 && !winks; s++)
+        {
+            game.Seconds(1);
+            winks = Level.Field.all.Any(slot => slot.chip?.animator.IsPlaying("Flashing") == true);
+        }
+        Assert.True(winks);
+    }
+
+    [Theory]
+    [InlineData(3), InlineData(5)]
+    public void A_level_of_the_day_is_played_to_its_end_by_hand(int day)
+    {
+        using var game = TestGame.Start();
+        var file = Path.Combine(Parlour.Check.Assets.Find(), "levels", "day", $"{day}.xml");
+        using (game.App.Enter()) Open(game, () => DesignReader.Read(game.App.Single<Content>(), file, File.ReadAllText(file)));
+        var level = Level;
+        while (level.Outcome == LevelOutcome.Open)
+        {
+            game.Until(() => level.Rule.GetMode() == PlayingMode.Wait || level.Outcome != LevelOutcome.Open, limit: 60);
+            if (level.Outcome != LevelOutcome.Open || LevelPlayers.Greedy(level) is not { } move) continue;
+            var moves = level.Session.GetMovesCount();
+            game.Make(move);
+            Assert.True(level.Session.GetMovesCount() < moves || level.Rule.GetMode() != PlayingMode.Wait, $"The move {move} does nothing");
+        }
+        game.Seconds(5);
+    }
+
+    static void Open(TestGame game, Func<LevelDesign> design)
+    {
+        LevelData.Instance.Kind = new LevelKind("day", design) { HasBonus = () => true };
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
+    }
+}
