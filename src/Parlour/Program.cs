@@ -40,9 +40,9 @@ static int Run(Options options, string? data, LogFile log)
     if (options.Picture != null) window.Picture = (options.Picture, options.After);
     else if (!DesktopWindow.HasScreen) throw new PlatformNotSupportedException("it needs a screen, and this machine has none.");
     if (ContentFolder.Find() == "") throw new DirectoryNotFoundException("the folder 'content', which belongs beside it, is missing.");
-    var game = new GameOptions { Platform = window.Platform, Level = options.Level, StartsInRoom = options.Room, Seed = options.Seed, IsDebugBuild = options.Debug, Logged = log.Write };
+    var game = new GameOptions { Platform = window.Platform, Level = options.Level, StartsInRoom = options.Room, Seed = options.Seed, IsDebugBuild = options.Debug, Logged = log.Write, Clock = new DeviceClock(options.Date) };
     // Nobody else may tell the time then.
-    if (options.Date is { } date) game = game with { Clock = new ShiftedClock(date), TimeSource = "", TimeServers = [] };
+    if (options.Date != null) game = game with { TimeSource = "", TimeServers = [] };
     if (data != null)
     {
         var settings = Settings.Read(game.ContentFolder);

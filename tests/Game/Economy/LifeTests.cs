@@ -35,6 +35,31 @@ public sealed class LifeTests
         Assert.Equal(minutesLeft, Math.Max(0, Lives.GetNextLiveTimeLeft() / 60), .1);
     }
 
+    [Theory]
+    [InlineData(-5)]
+    [InlineData(5)]
+    public void When_the_clock_is_put_right_lives_are_as_far_away_as_before(int days)
+    {
+        using var game = Play(1, 10, r => (r.infiniteLifeStart, r.infiniteLife) = (Start.AddMinutes(-5), Start.AddMinutes(25)));
+        Assert.Equal(1, Lives.CurrentLives);
+        game.Seconds(1);
+        TimeManager.Instance.SetServerTime(Start.AddDays(days));
+        game.Seconds(1);
+        Assert.Equal((1, 25.0), (Lives.CurrentLives, Math.Round(Lives.GetInfiniteLiveTimeLeft() / 60)));
+    }
+
+    [Fact]
+    public void A_clock_that_was_put_right_while_the_program_was_closed_delays_no_life()
+    {
+        // The last run was three days ahead, and a life had 20 minutes to go.
+        using var game = Play(1, -3 * 24 * 60, r =>
+        {
+            r.lastSavedDate = Start.AddDays(3).AddMinutes(10);
+            r.infiniteLife = r.infiniteLifeStart = Utilities.TimeStampMinValue;
+        });
+        Assert.Equal((1, 20.0), (Lives.CurrentLives, Math.Round(Lives.GetNextLiveTimeLeft() / 60)));
+    }
+
     [Fact]
     public void A_life_that_is_given_comes_early_and_the_next_one_when_it_would_have_come_anyway()
     {

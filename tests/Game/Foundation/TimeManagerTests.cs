@@ -42,6 +42,34 @@ public class TimeManagerTests
     }
 
     [Fact]
+    public void Offline_too_the_makers_offset_counts_and_brings_midnight()
+    {
+        using var game = new PlainGame("2026-05-01 12:00");
+        var time = TimeManager.Instance;
+        time.canUpdateLoginInfoToDB = true;
+        game.Pass(Minute);
+        SaveManager.playerData.addedTime = 11;
+        game.Pass(58 * Minute);
+        var newDays = 0;
+        time.NewDay.Add(() => newDays++);
+        Assert.Equal((Date("2026-05-01 23:59"), false), (time.GetCurrentTime(), time.isServerTimeAvailable));
+        game.Pass(Minute);
+        Assert.Equal((Date("2026-05-02 00:00"), 1), (time.GetCurrentTime(), newDays));
+    }
+
+    [Fact]
+    public void Offline_a_clock_that_is_set_takes_running_timers_along()
+    {
+        using var game = new PlainGame("2026-05-01 12:00");
+        CooldownManager.Instance.StartCooldown((CooldownID)1, 30);
+        for (var i = 0; i < 5; i++) game.Pass(Minute / 5);
+        game.Clock.SetAhead = TimeSpan.FromDays(-100);
+        game.Pass(Minute);
+        Assert.Equal(28 * 60, CooldownManager.Instance.GetCooldown((CooldownID)1));
+        Assert.Equal(Date("2026-01-21 12:02"), TimeManager.Instance.GetCurrentTime());
+    }
+
+    [Fact]
     public void Each_day_begins_once()
     {
         using var game = new PlainGame("2026-05-01 23:58");

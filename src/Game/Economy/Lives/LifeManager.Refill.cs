@@ -1,4 +1,5 @@
 using Parlour.Game.Foundation;
+using Parlour.Game.Player;
 
 namespace Parlour.Game.Economy;
 
@@ -26,6 +27,7 @@ public sealed partial class LifeManager
 
     protected override void Created()
     {
+        TimeManager.Instance.WhenMoved(Move);
         Refresh();
         App.Delays.Every(this, "lives", 1, 1, Refresh);
     }
@@ -34,6 +36,17 @@ public sealed partial class LifeManager
     protected override void Paused(bool paused)
     {
         if (!paused) Refresh();
+    }
+
+    // The next life is as far away as before, and endless lives last as long.
+    static void Move(TimeSpan by)
+    {
+        Record.lastTimeLivesChanged = Moved(Record.lastTimeLivesChanged);
+        Record.infiniteLifeStart = Moved(Record.infiniteLifeStart);
+        Record.infiniteLife = Moved(Record.infiniteLife);
+        SaveManager.SaveGame();
+
+        DateTime Moved(DateTime at) => at > Utilities.TimeStampMinValue ? at + by : at;
     }
 
     void Refresh()

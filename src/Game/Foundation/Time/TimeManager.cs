@@ -6,7 +6,8 @@ using Parlour.Game.Player;
 namespace Parlour.Game.Foundation;
 
 /// <summary>
-/// The game clock: the time of a web server, in UTC, that runs on by itself. Until it is known, the device's clock stands in.
+/// The game clock, in UTC: the time of a web server, or the device's until that is known, with the hours by which makers have put it forward.
+/// It runs on by itself, whatever happens to the device's clock. Everything in the game goes by it.
 /// </summary>
 public sealed partial class TimeManager : Singleton<TimeManager>
 {
@@ -19,7 +20,6 @@ public sealed partial class TimeManager : Singleton<TimeManager>
 
     public bool isServerTimeAvailable => serverStatus == ServerTimeStatus.Available;
 
-    /// <summary>The clock with the player's offset, by which testers look ahead.</summary>
     public DateTime serverTime => time.Now.AddHours(SaveManager.playerData.addedTime);
 
     /// <summary>English name of the month.</summary>
@@ -27,8 +27,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
 
     public string currentYear => serverTime.ToString("yyyy", CultureInfo.InvariantCulture);
 
-    /// <summary>The server's time when it is known, else the device's.</summary>
-    public DateTime GetCurrentTime() => isServerTimeAvailable ? serverTime : RunningTime.Device.GetUtcNow().UtcDateTime;
+    public DateTime GetCurrentTime() => serverTime;
 
     /// <summary>Midnights since a saved moment. One that lies ahead, since the clock was set back meanwhile, becomes now.</summary>
     public int DaysSince(ref DateTime saved)
@@ -53,32 +52,40 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     /// <summary>Sets the clock to a time that a server told.</summary>
     public void SetServerTime(DateTime utc)
     {
-        time = new RunningTime(RunningTime.Device, utc);
-        day = utc.Date;
+        Put(utc);
         serverStatus = ServerTimeStatus.Available;
         willSetLoginInfo = true;
     }
 
-    protected override void Created() => day = time.Now.Date;
+    protected override void Created()
+    {
+        day = serverTime.Date;
+        CompareWithRecord();
+    }
 
     protected override void Start() => StartTask(FetchServerTime());
 
     protected override void Update()
     {
         if (time.IsDoubtful) AskAgain();
-        if (time.Now.Date != day)
+        if (serverTime.Date != day)
         {
-            day = time.Now.Date;
+            day = serverTime.Date;
             willSetLoginInfo = true;
         }
         RecordLogin();
+        NoteTime();
     }
 
     void AskAgain()
     {
         // The server's time goes on from where it was until there is an answer.
-        time = new RunningTime(RunningTime.Device, isServerTimeAvailable ? time.Now : GetCurrentTime());
-        if (isServerTimeAvailable) StartTask(FetchServerTime());
+        if (isServerTimeAvailable)
+        {
+            time = new RunningTime(RunningTime.Device, time.Now);
+            StartTask(FetchServerTime());
+        }
+        else Put(RunningTime.Device.GetUtcNow().UtcDateTime);
     }
 
     IEnumerator FetchServerTime()
@@ -87,6 +94,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
         if (address == "")
         {
             serverStatus = ServerTimeStatus.NotAvailable;
+            isSettled = true;
             willSetLoginInfo = true;
             yield break;
         }
@@ -102,6 +110,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
                 yield break;
             }
             App.Log.Once($"No time from {address}: {answer.Failure ?? "the answer has no readable date"}");
+            isSettled = true;
             if (!isServerTimeAvailable)
             {
                 serverStatus = ServerTimeStatus.NotAvailable;
