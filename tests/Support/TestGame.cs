@@ -21,7 +21,6 @@ public sealed partial class TestGame : IDisposable
     const int FramesPerDrawing = 10;
 
     readonly TestOptions options;
-    readonly MemoryFiles files = new();
     readonly FakeTimeProvider clock;
     LogWatch log = null!;
     double lastFree;
@@ -30,7 +29,7 @@ public sealed partial class TestGame : IDisposable
     {
         this.options = options;
         clock = new(options.Now);
-        if (!options.FirstStart) files.Write("playerData.sav", SavedText.CompressAndEncode(RecordJson.Write(options.Save)));
+        if (!options.FirstStart) Disk.Write("playerData.sav", SavedText.CompressAndEncode(RecordJson.Write(options.Save)));
         Open();
     }
 
@@ -45,6 +44,9 @@ public sealed partial class TestGame : IDisposable
 
     /// <summary>What the game was started with: its files, its clock.</summary>
     public GameOptions Options => App.SingleOrNone<GameOptions>()!;
+
+    /// <summary>Where progress is kept.</summary>
+    public TestDisk Disk { get; } = new();
 
     /// <summary>Name of the scene that shows.</summary>
     public string Scene => App.Scenes.Current?.Name ?? "";
@@ -108,7 +110,7 @@ public sealed partial class TestGame : IDisposable
         App = ParlourGame.Create(new GameOptions
         {
             Platform = options.Platform(),
-            Files = files,
+            Files = Disk,
             Clock = clock,
             Seed = options.Seed,
             Level = options.Level?.ToString(CultureInfo.InvariantCulture),

@@ -83,6 +83,24 @@ public sealed class SafeFileTests
     }
 
     [Fact]
+    public void WhatWasSetAsideGetsAnotherChanceWhenNothingElseCanBeRead()
+    {
+        var files = new MemoryFiles();
+        var file = new SafeFile(files, "game");
+        foreach (var text in new[] { "first", "second" }) file.Write(Bytes(text));
+        string Refuse(byte[] _) => throw new InvalidDataException("another password");
+
+        Assert.Null(file.Read<string>(Refuse));
+        file.Write(Bytes("meanwhile"));
+        Assert.Equal(("meanwhile", false), (file.Read(Parse), file.WasSetAside));
+        Assert.Equal(("second", true), (file.Read(b => Parse(b) is "meanwhile" ? Refuse(b) : Parse(b)), file.WasSetAside));
+        Assert.Equal(("second", false), (new SafeFile(files, "game").Read(Parse), file.WasSetAside && false));
+        Assert.True(file.Delete());
+        Assert.Null(file.Read(Parse));
+        Assert.Empty(files.List());
+    }
+
+    [Fact]
     public void ARefusingDiskIsReportedOnceAndWritingWorksAgainLater()
     {
         var files = new FailingFiles();

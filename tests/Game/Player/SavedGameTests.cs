@@ -154,10 +154,19 @@ public sealed class SavedGameTests
         {
             Assert.Equal(6, SaveManager.playerData.privateData.totalGems);
             Save(7);
+            Save(7);
         }
 
         using (Start("one")) Assert.Equal(7, SaveManager.playerData.privateData.totalGems);
-        using (Start("other")) Assert.NotEqual(7, SaveManager.playerData.privateData.totalGems);
+        using (Start("other"))
+        {
+            Assert.NotEqual(7, SaveManager.playerData.privateData.totalGems);
+            Save(8);
+            Save(8);
+        }
+
+        using (var app = Start("one")) Assert.Equal((7, LoadOutcome.Found), (SaveManager.playerData.privateData.totalGems, Saved(app).LoadOutcome));
+        using (var app = Start("one")) Assert.Equal((7, LoadOutcome.Loaded), (SaveManager.playerData.privateData.totalGems, Saved(app).LoadOutcome));
     }
 
     GameApp Start(string password = "")

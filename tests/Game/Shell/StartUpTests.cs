@@ -11,6 +11,24 @@ namespace Parlour.Tests.Game.Shell;
 public class StartUpTests
 {
     [Fact]
+    public void A_full_disk_is_told_once_and_all_is_saved_when_it_has_room()
+    {
+        using var game = TestGame.Start();
+        game.Disk.IsFull = true;
+        SaveManager.playerData.privateData.totalGems = 41;
+        SaveManager.SaveGame();
+        game.Until(() => Core.windowManager.IsWindowCurrentlyActive("WInfo"));
+        game.Seconds(.5);
+        game.Press(Key.Escape);
+        game.Seconds(25);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+
+        game.Disk.IsFull = false;
+        game.Seconds(11);
+        Assert.Equal(41, SaveManager.LoadGame()!.privateData.totalGems);
+    }
+
+    [Fact]
     public void The_first_screen_says_what_is_being_done_while_its_bar_fills()
     {
         using var app = ParlourGame.Create(new GameOptions());

@@ -11,7 +11,7 @@ namespace Parlour.Game.Player;
 public sealed partial class SavedGame : IDisposable
 {
     const string LocalSaveTimeKey = "local_save_time";
-    const float Pause = .5f;
+    const float Pause = .5f, NextAttempt = 10;
 
     // Scene changes leave calls of this name alone.
     const string Timer = "global";
@@ -23,7 +23,7 @@ public sealed partial class SavedGame : IDisposable
     readonly SafeFile file;
     readonly ArrayBufferWriter<byte> json = new();
     readonly OnlineCopy online = new();
-    bool isWanted, isUrgent;
+    bool isWanted, isUrgent, hasRefused;
 
     public SavedGame()
     {
@@ -36,6 +36,9 @@ public sealed partial class SavedGame : IDisposable
 
     /// <summary>Whether a dialogue runs. Saves wait for its end, so that a player who left in between sees it again. Its owner answers.</summary>
     public Func<bool> IsDialogueRunning { get; set; } = () => false;
+
+    /// <summary>The disk took nothing for the first time in this run. The game goes on, and tries again until it can save; the player should know.</summary>
+    public Signal Refused { get; } = new();
 
     /// <summary>After every save that reached the disk, with the record as it was at the start.</summary>
     public event Action<PlayerData>? SavePerformed;
@@ -71,7 +74,13 @@ public sealed partial class SavedGame : IDisposable
         isUrgent = false;
         playerData.privateData.gameVersion = Utilities.GameVersion;
         isWanted = !file.Write(padlock.Lock(SavedText.CompressAndEncode(Json(playerData))));
-        if (isWanted) return false;
+        if (isWanted)
+        {
+            SaveIn(NextAttempt);
+            if (!hasRefused) Refused.Raise();
+            hasRefused = true;
+            return false;
+        }
 
         app.Preferences.SetDate(LocalSaveTimeKey, options.Clock.GetLocalNow().DateTime);
         online.Update(json.WrittenMemory);

@@ -32,6 +32,7 @@ public sealed partial class Core
         // Nothing is saved before the record has all that the tables ask for.
         var saved = App.Single<SavedGame>();
         saved.IsStarted = () => isStarted;
+        saved.Refused.Add(() => StartTask(TellOfRefusal()));
 
         config = new GameConfig();
         EventBus.Instance.TriggerEvent("add_commit_id", new EventBusData.CommitIdData(config.GetBuildConfig().Label));
@@ -54,17 +55,32 @@ public sealed partial class Core
         isInitializing = false;
         isStarted = true;
         SaveManager.SaveGame();
-        if (saved.LoadOutcome is LoadOutcome.Restored or LoadOutcome.Lost) StartTask(TellOfDamage(saved.LoadOutcome));
+        if (saved.LoadOutcome is LoadOutcome.Restored or LoadOutcome.Found or LoadOutcome.Lost) StartTask(TellOfDamage(saved.LoadOutcome));
     }
 
     // The player must know why something is missing, as soon as there is a scene to read it on.
     IEnumerator TellOfDamage(LoadOutcome outcome)
     {
-        yield return Wait.Until(() => !isLoading && App.Scenes.Current is { Id: not (int)SceneID.InitScene });
-        windowManager.ShowInfo(new(Phrases.Of("save_damaged", "Saved game damaged"), outcome == LoadOutcome.Restored
-            ? Phrases.Of("save_restored", "We went back to the moment just before. Only your last steps may be missing.")
-            : Phrases.Of("save_lost", "It couldn’t be read, so the story starts over. The damaged file is kept beside the new one.")));
+        yield return Wait.Until(() => CanBeTold);
+        windowManager.ShowInfo(outcome switch
+        {
+            LoadOutcome.Found => new(Phrases.Of("save_found", "Your saved game is back"),
+                Phrases.Of("save_found_info", "It couldn’t be opened for a while, and now it can. What you played in between is kept beside it.")),
+            LoadOutcome.Restored => new(Phrases.Of("save_damaged", "Saved game damaged"),
+                Phrases.Of("save_restored", "We went back to the moment just before. Only your last steps may be missing.")),
+            _ => new(Phrases.Of("save_damaged", "Saved game damaged"),
+                Phrases.Of("save_lost", "It couldn’t be read, so the story starts over. The damaged file is kept beside the new one.")),
+        });
     }
+
+    IEnumerator TellOfRefusal()
+    {
+        yield return Wait.Until(() => isStarted && CanBeTold && windowManager.currentActiveWindow == null && !App.Single<SavedGame>().IsDialogueRunning());
+        windowManager.ShowInfo(new(Phrases.Of("save_refused", "Your game can’t be saved"),
+            Phrases.Of("save_refused_info", "The disk is full or can’t be written to. Play on: we keep trying, and save as soon as it works.")));
+    }
+
+    bool CanBeTold => !isLoading && App.Scenes.Current is { Id: not (int)SceneID.InitScene };
 
     IEnumerator Announce(string status)
     {
