@@ -92,5 +92,5 @@ public sealed class HeadStartPicker : Component
     }
 
     /// <summary>Lets the chosen ones wait for the next level, which takes them from the player when it starts.</summary>
-    public void Queue() => LevelData.Instance.usedBoosterID = [.. selectedBoosters];
+    public void Queue() => LevelData.Instance.Choose(selectedBoosters);
 }

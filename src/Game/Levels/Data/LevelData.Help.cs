@@ -13,6 +13,16 @@ public sealed partial class LevelData
     /// <summary>The boosters that are put on the board when the next level starts.</summary>
     public List<BoosterDataRow> usedBoosterID { get; set; } = [];
 
+    /// <summary>What the player last chose for the start of a level, for the next attempt.</summary>
+    public IReadOnlyList<BoosterDataRow> ChosenBoosters { get; private set; } = [];
+
+    /// <summary>Lets boosters wait for the start of the next level, which takes them from the player.</summary>
+    public void Choose(IEnumerable<BoosterDataRow> boosters)
+    {
+        ChosenBoosters = [.. boosters];
+        usedBoosterID = [.. ChosenBoosters];
+    }
+
     /// <summary>After every third failure the most expensive booster for the start that the player owns; else null.</summary>
     public BoosterDataRow? CheckUseBoosterOffer()
         => currentLevelFailCount == 0 || currentLevelFailCount % FailuresForHelp != 0 ? null

@@ -8,7 +8,7 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;
 
-/// <summary>A lost level can be tried again, with boosters for its start. An opener may pass one to be chosen already.</summary>
+/// <summary>A lost level can be tried again, with boosters for its start. Those of the last attempt are chosen already, and one that an opener may pass.</summary>
 public sealed class WRetryLevel : WindowBase
 {
     HeadStartPicker picker = null!;
@@ -23,6 +23,7 @@ public sealed class WRetryLevel : WindowBase
         panel.Picture(kind.Loses().Icon, 960, 362, 190);
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 484, Theme.Strong with { Size = 32 }, width: 580).MinSize = 18;
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 520, 600, 208), 960, 624);
+        foreach (var booster in LevelData.Instance.ChosenBoosters) w.picker.Select(booster);
         panel.Button("quit", Phrases.Of("ui_home", "Back home"), 782, 822, 250, Theme.Coral);
         panel.BigButton("play", Phrases.Of("ui_play", "Play"), 1094, 820, icon: "icon_play", width: 310);
     });

@@ -77,6 +77,24 @@ public sealed class LevelLostTests : IDisposable
     }
 
     [Fact]
+    public void The_next_attempt_suggests_the_same_boosters_as_far_as_they_are_owned()
+    {
+        Record.ownedBoosters = [0, 0, 0, 0, 2, 0, 1];
+        LoseMoves();
+        game.Click("giveup");
+        game.Until(() => Window == "WRetryLevel");
+        game.Click("Booster Double Drill");
+        game.Click("Booster Double Battery");
+        game.Click("play");
+        game.Until(() => !Core.isLoadingScene && Window == null && SessionController.main?.Level?.Rule.GetMode() == PlayingMode.Wait);
+        LoseMoves();
+        game.Click("giveup");
+        game.Until(() => Window == "WRetryLevel");
+        var picker = Core.windowManager.currentActiveWindow!.GetBelow<HeadStartPicker>()!;
+        Assert.Equal(["Double_Drill"], picker.selectedBoosters.Select(b => b._Name));
+    }
+
+    [Fact]
     public void Without_a_life_the_way_leads_home()
     {
         Record.lives = 0;
