@@ -7,6 +7,9 @@ namespace Parlour.Engine;
 /// <summary>A loaded archive of content. Its files are known by their names, with or without folder and ending.</summary>
 public sealed class Bundle
 {
+    /// <summary>Bytes that an archive may hold, unpacked: a small file can claim all memory.</summary>
+    const long LargestContent = 400_000_000;
+
     readonly GameApp app;
     readonly Dictionary<string, byte[]> files;
     readonly Dictionary<string, Sprite> sprites = [];
@@ -22,15 +25,29 @@ public sealed class Bundle
     internal static Bundle Open(GameApp app, string name, byte[] archive)
     {
         using var zip = new ZipArchive(new MemoryStream(archive));
+        var room = LargestContent;
         var files = new Dictionary<string, byte[]>();
         foreach (var entry in zip.Entries)
         {
             if (entry.Name.Length == 0) continue;
             using var to = new MemoryStream();
-            using (var from = entry.Open()) from.CopyTo(to);
+            // The archive's own word for its size may be wrong.
+            using (var from = entry.Open()) if (!CopyUpTo(room, from, to)) throw new InvalidDataException($"it holds more than {LargestContent} bytes");
+            room -= to.Length;
             files[entry.FullName] = to.ToArray();
         }
         return new(app, name, files);
+    }
+
+    static bool CopyUpTo(long most, Stream from, MemoryStream to)
+    {
+        var part = new byte[81920];
+        for (int n; (n = from.Read(part)) > 0;)
+        {
+            if (to.Length + n > most) return false;
+            to.Write(part, 0, n);
+        }
+        return true;
     }
 
     public static string ShortName(string file) => Path.GetFileNameWithoutExtension(file);

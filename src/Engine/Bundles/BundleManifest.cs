@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Parlour.Engine;
@@ -24,6 +25,9 @@ public sealed class BundleManifest
         }
         return made;
     }
+
+    /// <summary>The hash of an archive: the first half of its SHA-256.</summary>
+    public static string HashOf(byte[] archive) => Convert.ToHexStringLower(SHA256.HashData(archive))[..32];
 
     internal static bool IsHash(string text) => text.Length == 32 && text.All(char.IsAsciiHexDigit);
 }

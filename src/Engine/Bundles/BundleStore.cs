@@ -8,6 +8,8 @@ namespace Parlour.Engine;
 /// </summary>
 public sealed class BundleStore
 {
+    const long LargestDownload = 100_000_000;
+
     readonly GameApp app;
 
     internal BundleStore(GameApp app) => this.app = app;
@@ -58,7 +60,7 @@ public sealed class BundleStore
             var kept = BundlePlace.IsAddress(place) ? KeptName(place, version) : null;
             if (kept != null && Cache.Exists(kept))
             {
-                var opening = app.Work(() => Open(place, Cache.Read(kept)));
+                var opening = app.Work(() => OpenPromised(place, version, Cache.Read(kept)));
                 while (!opening.IsCompleted) { report(0, null); yield return null; }
                 bundle = Result(place, opening);
             }
@@ -68,7 +70,7 @@ public sealed class BundleStore
                 foreach (var step in Fetch(place, p => report(p, null), b => bytes = b)) yield return step;
                 if (bytes != null)
                 {
-                    var opening = app.Work(() => Keep(kept, bytes, Open(place, bytes)));
+                    var opening = app.Work(() => kept == null ? Open(place, bytes) : Keep(kept, bytes, OpenPromised(place, version, bytes)));
                     while (!opening.IsCompleted) { report(.99f, null); yield return null; }
                     bundle = Result(place, opening);
                 }
@@ -81,7 +83,7 @@ public sealed class BundleStore
     {
         if (BundlePlace.IsAddress(place))
         {
-            var request = app.Web.Send(new(place) { TimeLimit = 600 });
+            var request = app.Web.Send(new(place) { TimeLimit = 600, SizeLimit = LargestDownload });
             while (request.Answer == null) { progress(request.Progress * .99f); yield return null; }
             if (!request.Answer.IsOk) app.Log.Warn($"{place}: {request.Answer.Failure ?? $"status {request.Answer.Status}"}");
             done(request.Answer.IsOk ? request.Answer.Bytes : null);
@@ -94,10 +96,14 @@ public sealed class BundleStore
 
     Bundle Open(string place, byte[] archive) => Bundle.Open(app, BundlePlace.NameOf(place), archive);
 
+    // What comes over the network must be what the manifest promised.
+    Bundle OpenPromised(string place, string version, byte[] archive) => BundleManifest.HashOf(archive).Equals(version, StringComparison.OrdinalIgnoreCase)
+        ? Open(place, archive)
+        : throw new InvalidDataException($"it is not version {version}");
+
     // Only an archive that opens is kept, so a broken download is fetched anew.
-    Bundle Keep(string? name, byte[] bytes, Bundle bundle)
+    Bundle Keep(string name, byte[] bytes, Bundle bundle)
     {
-        if (name == null) return bundle;
         try
         {
             Cache.Write(name + ".part", bytes);

@@ -60,13 +60,21 @@ public sealed class BundleStoreTests : IDisposable
             Platform = new WebClientTests.FakeNet((_, _) => { asked++; return new(HttpStatusCode.OK) { Content = new ByteArrayContent(bytes) }; }),
         });
         const string place = "http://parlour.test/sets/week";
-        Assert.NotNull(Load(app, place, One).Bundle);
-        Assert.NotNull(Load(app, place, One).Bundle);
+        var version = BundleManifest.HashOf(bytes);
+        Assert.NotNull(Load(app, place, version).Bundle);
+        Assert.NotNull(Load(app, place, version).Bundle);
         Assert.Equal(1, asked);
+        // Another archive than the one that was promised is refused, though it opens.
+        Assert.Null(Load(app, place, Two).Bundle);
         bytes = bytes[..^40];
-        var (broken, progress) = Load(app, place, Two);
+        var (broken, progress) = Load(app, place, BundleManifest.HashOf(bytes));
         Assert.Equal((null, 1), (broken, progress[^1]));
-        Assert.Equal((true, false), (app.Bundles.Has(place, One), app.Bundles.Has(place, Two)));
+        Assert.Equal((true, false), (app.Bundles.Has(place, version), app.Bundles.Has(place, Two)));
+        // So is one that changed on the disk, and it is fetched anew.
+        bytes = Archive();
+        cache.Write(cache.List()[0], [.. bytes, 0]);
+        Assert.NotNull(Load(app, place, version).Bundle);
+        Assert.Equal(4, asked);
         app.Bundles.DropOtherVersions(place, Two);
         Assert.Empty(cache.List());
     }
