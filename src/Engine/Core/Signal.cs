@@ -6,19 +6,34 @@ namespace Parlour.Engine;
 /// </summary>
 public sealed class Signal : SignalBase<Action>
 {
-    public void Raise() { foreach (var l in Snapshot()) Call(l, static l => l()); }
+    public void Raise()
+    {
+        foreach (var l in Snapshot())
+            try { l(); }
+            catch (Exception e) { Report(l, e); }
+    }
 }
 
 /// <inheritdoc cref="Signal"/>
 public sealed class Signal<T> : SignalBase<Action<T>>
 {
-    public void Raise(T value) { foreach (var l in Snapshot()) Call(l, l => l(value)); }
+    public void Raise(T value)
+    {
+        foreach (var l in Snapshot())
+            try { l(value); }
+            catch (Exception e) { Report(l, e); }
+    }
 }
 
 /// <inheritdoc cref="Signal"/>
 public sealed class Signal<T1, T2> : SignalBase<Action<T1, T2>>
 {
-    public void Raise(T1 one, T2 two) { foreach (var l in Snapshot()) Call(l, l => l(one, two)); }
+    public void Raise(T1 one, T2 two)
+    {
+        foreach (var l in Snapshot())
+            try { l(one, two); }
+            catch (Exception e) { Report(l, e); }
+    }
 }
 
 public abstract class SignalBase<TListener> where TListener : Delegate
@@ -39,9 +54,7 @@ public abstract class SignalBase<TListener> where TListener : Delegate
     // The list is never changed in place, so the array itself is the snapshot.
     private protected TListener[] Snapshot() => listeners;
 
-    private protected static void Call(TListener listener, Action<TListener> call)
-    {
-        try { call(listener); }
-        catch (Exception e) { GameApp.Current.Log.Error($"Listener {listener.Method.DeclaringType?.Name}.{listener.Method.Name}", e); }
-    }
+    // The loops that call stand apart, since a common one would need a closure for each listener.
+    private protected static void Report(TListener listener, Exception e)
+        => GameApp.Current.Log.Error($"Listener {listener.Method.DeclaringType?.Name}.{listener.Method.Name}", e);
 }

@@ -84,7 +84,7 @@ public sealed partial class DecorSceneController
     {
         if (Core.blockInput || Core.isLoadingScene || Core.windowManager.currentActiveWindow != null) return true;
         App.UiSounds.Raise("button_click");
-        if (decorShopManager is { IsOpen: true } shop) shop.HideDecorSelection(true, true);
+        if (decorShopManager is { IsOpen: true } shop) shop.HideDecorSelection();
         else OnButtonClicked("settings");
         return true;
     }

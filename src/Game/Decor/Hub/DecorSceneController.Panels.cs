@@ -70,7 +70,7 @@ public sealed partial class DecorSceneController
     /// <summary>Leaves nothing but the room, for a window that wants the whole screen.</summary>
     public void TweenOutAllUI()
     {
-        decorShopManager?.HideDecorSelection(false, false);
+        decorShopManager?.HideDecorSelection(andShowHub: false);
         decorShopManager?.HideDecorBubbleAndLine(true);
         TweenOutAllPanel();
     }

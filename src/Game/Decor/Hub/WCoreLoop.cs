@@ -73,7 +73,7 @@ public sealed class WCoreLoop : WindowBase
         Close(() =>
         {
             if (DecorSceneController.Current is not { } hub) return;
-            hub.decorShopManager?.HideDecorSelection(true, true);
+            hub.decorShopManager?.HideDecorSelection();
             hub.OnButtonClicked("play");
         });
     }

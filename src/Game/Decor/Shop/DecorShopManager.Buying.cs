@@ -13,7 +13,7 @@ public sealed partial class DecorShopManager
         {
             if (Decor.GetVariantInUse(category) == variant) return;
             Decor.Use(category, variant);
-            HideDecorSelection(true, true);
+            HideDecorSelection();
         }
         else if (Decor.IsUnlocked(Room, category, variant)) Buy(row);
     }
@@ -30,7 +30,7 @@ public sealed partial class DecorShopManager
         }
         var isFirst = Decor.Build(row.CategoryIdx, row.VariantIdx);
         Decor.Use(row.CategoryIdx, row.VariantIdx);
-        HideDecorSelection(true, true);
+        HideDecorSelection();
         room.AnimateBoughtDecor(row.CategoryIdx);
         DialogueEvent.Raise("decor_bought");
         if (isFirst) hub.AnimateEarnedPrestige(row.CategoryIdx);

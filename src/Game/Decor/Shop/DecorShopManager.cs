@@ -47,7 +47,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     {
         ui = new(Object);
         bar = VariantBar.Create(ui);
-        corner = new(hub.Around, () => HideDecorSelection(true, true));
+        corner = new(hub.Around, () => HideDecorSelection());
         room.Touched.Add(OnDecorShopItemClick);
         ShowDecorBubbleAndLine();
     }
@@ -56,7 +56,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     public void OnDecorShopItemClick(int category)
     {
         if (hub.isUIAnimatingIn || hub.blockClick || Core.isLoadingScene || Core.windowManager.currentActiveWindow != null) return;
-        if (IsOpen) HideDecorSelection(true, true);
+        if (IsOpen) HideDecorSelection();
         else if (Decor.IsCategoryUnlocked(Room, category)) ShowDecorShopSelection(category);
     }
 
@@ -88,15 +88,16 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     static bool CanConfirm(DecorDataRow row)
         => Decor.IsOwned(Room, row.CategoryIdx, row.VariantIdx) || Decor.IsUnlocked(Room, row.CategoryIdx, row.VariantIdx) && RoomPurse.Current.Has(row.Price);
 
-    /// <summary>Closes the bar. What was only tried out goes again.</summary>
-    public void HideDecorSelection(bool shouldTweenInAllPanel, bool shouldShowDecorBubbleAndLine)
+    /// <summary>Closes the bar. What was only tried out goes again, and what stands around the room comes back unless something else wants the screen.</summary>
+    public void HideDecorSelection(bool andShowHub = true)
     {
         if (IsOpen) room.ChangeDecor(selectedCategory, Decor.GetVariantInUse(selectedCategory), withAnim: false);
         (selectedCategory, selectedVariant) = (-1, -1);
         bar.Close();
         corner.Hide();
-        if (shouldShowDecorBubbleAndLine) ShowDecorBubbleAndLine();
-        if (shouldTweenInAllPanel) hub.TweenInAllPanel();
+        if (!andShowHub) return;
+        ShowDecorBubbleAndLine();
+        hub.TweenInAllPanel();
     }
 
     void IButtonListener.ButtonPressed(string name) => OnButtonClick(name);
@@ -104,7 +105,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     public void OnButtonClick(string name)
     {
         if (!IsOpen || Core.isLoadingScene) return;
-        if (name == "back") HideDecorSelection(true, true);
+        if (name == "back") HideDecorSelection();
         else if (name == "confirm" && DecorData.Instance.Find(Room, selectedCategory, selectedVariant) is { } row) Confirm(row);
     }
 }
