@@ -14,11 +14,13 @@ public class ManyDaysTests
         => DecorData.Instance[room].Where(r => DecorManager.Instance.IsOwned(room, r.CategoryIdx, r.VariantIdx)).Sum(r => r.Price));
 
     /// <summary>Somebody who presses whatever there is comes back day after day: always welcome, and never poorer.</summary>
-    [Fact]
-    public void No_coin_is_lost_from_one_day_to_the_next()
+    [Theory]
+    [InlineData(12)]
+    [InlineData(60)]
+    public void No_coin_is_lost_from_one_day_to_the_next(int level)
     {
         var days = Environment.GetEnvironmentVariable("PARLOUR_LONG") == "1" ? 100 : 4;
-        using var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.privateData.totalCoins = 900) });
+        using var game = TestGame.Start(new() { Save = Players.Ada(ada => (ada.privateData.totalCoins, ada.publicData.currentLevelPlayed) = (900, level)) });
         var wealth = Wealth;
         for (var day = 0; day < days; day++)
         {

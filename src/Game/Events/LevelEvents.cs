@@ -1,8 +1,10 @@
 using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
@@ -26,6 +28,7 @@ static class LevelEvents
         var results = new QuestResults(quests);
         results.Join(news);
         foreach (var quest in quests) quest.Join(app);
+        app.Single<Stakes>().Sources.Add(_ => weekend.Stake);
         news.Won.Add(collector.Add);
         news.Won.Add(firstTries.Count);
 
@@ -34,6 +37,9 @@ static class LevelEvents
         hub.StartSteps.Add(_ => weekend.FallBack());
         hub.StartSteps.Add(_ => day.CountAbandoned());
         hub.EachSecond.Add(EventTokens.Update);
+        EventReminders.Register(app.Single<Reminders>());
+        foreach (var code in RemoteEventData.ForTesters) app.Single<TesterSwitches>().All.Add((code, () => RemoteEventManager.Instance.RunToday(code)));
+        app.Single<Managers>().Add(_ => IAPManager.Instance.Delivered.Add(WeekendDeal.CountDelivered));
         AddWindows(app);
         AddWays(app, hub);
     }
@@ -48,6 +54,7 @@ static class LevelEvents
         WDayQuest.Register(app);
         app.Single<HeadStartSides>().Sources.Add(QuestSide.Create);
         app.Single<HeadStartSides>().Sources.Add(CollectorStrip.CreateSide);
+        app.Single<WonSides>().Sources.Add(CollectorStrip.CreateWon);
     }
 
     static void AddWays(GameApp app, Hub hub)
@@ -69,6 +76,11 @@ static class LevelEvents
         // What is owed comes before all news of events.
         hub.PopUps.Add(new(HubMoment.Prize, FirstTries.Show));
         hub.PopUps.Add(new(HubMoment.Prize, room => Open(room, Chests.Next != null, "Decor/WOpenEventBox", Chests.Next)));
+        hub.PopUps.Add(new(HubMoment.Prize, room =>
+        {
+            if (collector.IsOwed) collector.Claim(prize => room.Open("AllScene/WClaimReward", new WClaimRewardData(Phrases.Of("moves_collector", "Moves Collector"), prize)));
+            return null;
+        }));
         hub.PopUps.Add(new(HubMoment.Prize, room => Open(room, collector.CanClaim, "Decor/WMovesCollector")));
         hub.PopUps.Add(HubPopUp.Once(HubMoment.WeeklyEvent, weekend, "AllScene/WWeeklyEvent", () => weekend.HasLevel));
         hub.PopUps.Add(HubPopUp.Once(HubMoment.LevelOfTheDay, day, "Decor/WLevelOfTheDay", () => hub.SessionCount > 0 && day.HasLevel));

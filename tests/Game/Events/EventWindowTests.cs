@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
+using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -106,5 +107,70 @@ public class EventWindowTests
             Assert.Equal(day, string.Join(' ', all));
             game.Pass(TimeSpan.FromDays(1));
         }
+    }
+
+    [Fact]
+    public void The_deal_can_be_bought_once_a_week()
+    {
+        using var game = Week.InRoom(5);
+        IAPManager.Instance.Store = new TestStore();
+        var hammers = Record.ownedBoosters[(int)BoosterID.Hammer];
+        game.Click("weekend");
+        game.Click("buy");
+        game.Click("pay");
+        game.Click("claim");
+        game.Until(() => game.Shows("WWeeklyEvent"));
+        game.Seconds(1);
+        Assert.Equal((hammers + 4, 1), (Record.ownedBoosters[(int)BoosterID.Hammer], WeekendEvent.Progress.iapPurchaseCount));
+        Assert.Contains("0 / 1", game.Text("Offer"));
+        game.ClickAt(774, 930);
+        game.Seconds(1);
+        Assert.True(game.Shows("WWeeklyEvent"));
+    }
+
+    [Fact]
+    public void Testers_start_an_event_on_any_day()
+    {
+        using var game = Week.InRoom(0);
+        Settings.cheatActivate = true;
+        DecorSceneController.Current!.Open("AllScene/WCredits");
+        game.Seconds(1);
+        game.Click("MC");
+        Assert.Equal("MC", RemoteEventManager.Instance.remoteEventData!.debug);
+        game.ComeHome();
+        Assert.Equal((true, false), (MovesCollector.Instance.IsOpen, MondayQuest.Instance.IsOpen));
+        game.Pass(TimeSpan.FromHours(1));
+        Assert.Equal("12h 59m", MovesCollector.Instance.TimeLeftText);
+    }
+
+    [Fact]
+    public void A_full_jar_that_was_left_behind_is_paid_at_the_next_visit()
+    {
+        using var game = Week.InRoom(4);
+        Record.movesCollectorCurrentMovesCount = 30;
+        SaveManager.SaveGame();
+        var gems = Record.totalGems;
+        ((Microsoft.Extensions.Time.Testing.FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(1));
+        game.Restart();
+        game.Click("play");
+        game.Until(() => game.Shows("WClaimReward"));
+        game.ComeHome();
+        Assert.Equal((gems + 8, true), (Record.totalGems, MovesCollector.Instance.IsClaimed));
+    }
+
+    [Fact]
+    public void A_clock_set_forward_and_back_pays_nothing_twice_and_locks_nothing_for_long()
+    {
+        using var game = Week.InRoom(5);
+        game.Play("day", wins: true);
+        game.Pass(TimeSpan.FromDays(364));
+        game.Play("day", wins: true);
+        WeekendEvent.Progress.currentBypass = 0;
+        ((Microsoft.Extensions.Time.Testing.FakeTimeProvider)game.Options.Clock).AdjustTime(Week.Monday.AddDays(5).AddHours(1));
+        game.Seconds(1.5);
+        Assert.False(DailyLevel.Instance.HasLevel);
+        game.Pass(TimeSpan.FromDays(1));
+        Assert.True(DailyLevel.Instance is { HasLevel: true, HasTry: true });
+        Assert.Equal(5, EventTokens.Count);
     }
 }

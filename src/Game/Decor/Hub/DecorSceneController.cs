@@ -70,8 +70,11 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         decorController = DecorController.Create(scene, room);
         decorShopManager = DecorShopManager.Create(scene, this, decorController);
         UpdateView();
-        AudioController.Instance.PlayMusic(Music[Math.Min(room, Music.Length - 1)]);
+        PlayRoomMusic();
     }
+
+    /// <summary>The room's own track; for a window that had another one.</summary>
+    public void PlayRoomMusic() => AudioController.Instance.PlayMusic(Music[Math.Min(DecorManager.CurrentRoom, Music.Length - 1)]);
 
     /// <summary>A fault in what another part added must not take the room away.</summary>
     void Try(Action<DecorSceneController> step)

@@ -63,7 +63,7 @@ public abstract class TimedEvent
 
     static RemoteEventData? Switches => GameApp.Current.SingleOrNone<RemoteEventManager>()?.remoteEventData;
 
-    protected bool IsSwitchedOn => Switch == "" || Switches?.CanRun(Switch) == true;
+    public bool IsSwitchedOn => Switch == "" || Switches?.CanRun(Switch) == true;
 
     // A tester wants it today.
     bool IsForced => Switches?.IsForced(Switch) == true;

@@ -10,6 +10,8 @@ namespace Parlour.Game.Events;
 /// <summary>The collector in short, at the right edge: before a level, and over a won one. Pressed, it opens the window.</summary>
 sealed class CollectorStrip : Component
 {
+    static readonly string[] Buttons = ["red_tile", "yellow_tile", "green_tile", "blue_tile", "purple_tile"];
+
     CollectorCount count = null!;
     Label time = null!;
     Button button = null!;
@@ -22,6 +24,21 @@ sealed class CollectorStrip : Component
     /// <summary>Beside the window before a level, which comes back when the collector's is closed.</summary>
     public static IEnumerable<HeadStartSide> CreateSide(Ui window)
         => IsShown ? [Create(window, () => window.Object.Get<WHeadStartBooster>()?.Leave(() => DecorSceneController.Current?.Open("Decor/WMovesCollector", new WMovesCollectorData(showWindowOnClosed: true))))] : [];
+
+    /// <summary>Over a won level, whose moves fly into the jar.</summary>
+    public static IEnumerable<HeadStartSide> CreateWon(Ui picture)
+    {
+        if (!IsShown || Collector.Count <= Collector.Shown) return [];
+        var side = Create(picture, () => Core.windowManager.ShowWindow("Decor/WMovesCollector"));
+        var rises = side.Arrived;
+        return [side with { Arrived = () => FlyIn(side.Object, rises) }];
+    }
+
+    static void FlyIn(SceneObject strip, Action rises)
+    {
+        var from = strip.Parent!.FindDeep("won moves")?.ScreenPoint ?? strip.ScreenPoint;
+        for (var i = 0; i < Collector.Count - Collector.Shown; i++) FlyTo.Place(Buttons[i % Buttons.Length], from, () => strip.FindDeep("Jar")?.ScreenPoint ?? default, i, i == 0 ? rises : () => { });
+    }
 
     public static HeadStartSide Create(Ui over, Action pressed)
     {

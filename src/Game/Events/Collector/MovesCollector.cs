@@ -22,11 +22,14 @@ public sealed class MovesCollector : TimedEvent
 
     public int Target => Math.Max(1, Data?.MCTarget ?? 0);
     public int Count => Math.Min(Record.movesCollectorCurrentMovesCount, Target);
-    public bool IsComplete => Count >= Target;
+    public bool IsComplete => Data != null && Count >= Target;
     public bool IsClaimed => Record.movesCollectorClaim;
 
     /// <summary>The prize waits for the player.</summary>
     public bool CanClaim => IsOpen && IsComplete && !IsClaimed;
+
+    /// <summary>A full jar was left behind when the day was over.</summary>
+    public bool IsOwed => Current == null && IsComplete && !IsClaimed;
 
     /// <summary>What the player has seen in the jar; the rest is still to fly there.</summary>
     public int Shown { get; set; }
@@ -37,14 +40,12 @@ public sealed class MovesCollector : TimedEvent
     {
         // The player's progress may come from another machine.
         if (Record.movesCollectorResetDate != period.End)
+        {
+            // A full jar that nobody came home for since.
+            if (IsComplete) Claim();
             (Record.movesCollectorCurrentMovesCount, Record.movesCollectorClaim, Record.movesCollectorResetDate) = (0, false, period.End);
+        }
         Shown = Count;
-    }
-
-    /// <summary>A full jar that was left behind is paid.</summary>
-    protected override void Ended(Period period)
-    {
-        if (Record.movesCollectorResetDate == period.End && IsComplete) Claim();
     }
 
     internal void Add(LevelResult result)
@@ -54,12 +55,13 @@ public sealed class MovesCollector : TimedEvent
         Record.movesCollectorCurrentMovesCount = Math.Min(Count + result.MovesLeft, Target);
     }
 
-    /// <summary>Pays the prize, once.</summary>
-    public void Claim()
+    /// <summary>Pays the prize, once, or lets something pay that shows it.</summary>
+    public void Claim(Action<IReadOnlyList<RegularData>>? pay = null)
     {
         if (IsClaimed || !IsComplete) return;
         Record.movesCollectorClaim = true;
-        Utilities.AddRegular(Prize);
+        if (pay != null) pay(Prize);
+        else Utilities.AddRegular(Prize);
         SaveManager.SaveGame();
         WrapperClass.LogEvent("claim_move_collector");
     }

@@ -24,7 +24,7 @@ public sealed class WMovesCollector : WindowBase
 
     void Build(Ui ui)
     {
-        time = ui.Pill(Theme.TimePill, "", 770, 950, 380);
+        time = ui.Pill(Theme.TimePill, "", 750, 950, 420);
         time.Object.Name = "time";
         var panel = ui.Panel("Panel", 560, 96, 800, 858, "window_medium");
         panel.Rays(960, 364, 600, 40).Color = Color.White.WithAlpha(.7f);

@@ -30,7 +30,7 @@ public sealed class WLevelOfTheDay : WindowBase
 
     void Build(Ui ui)
     {
-        time = ui.Pill(Theme.TimePill, "", 770, 934, 380);
+        time = ui.Pill(Theme.TimePill, "", 750, 934, 420);
         time.Object.Name = "time";
         panel = ui.Panel("Panel", 300, 96, 1320, 850, "window_large");
         var view = panel.Box("View", 326, 120, 1268, 788);
@@ -42,7 +42,7 @@ public sealed class WLevelOfTheDay : WindowBase
         panel.CloseButton(88);
         for (var i = 0; i < DailyLevel.Tries; i++) tries.Add(panel.Picture("lose_empty_icon", Middle + 128 * (i - 1), 616, 108));
         play = panel.BigButton("play", Phrases.Of("ui_play", "Play"), Middle, 786, hard: true, "icon_play", 410);
-        padlock = panel.Inside(play).Picture("lock", Middle + 168, 742, 84).Object;
+        padlock = panel.Inside(play).Picture("lock", Middle + 188, 722, 76).Object;
         refill = panel.RefillButton("refill", Phrases.Of("ui_refill_tries", "Three new tries"), DailyLevel.RefillCost, Middle, 758, 410).Object;
         ads = panel.AdButton("ads", Phrases.Of("free", "FREE"), Middle, 878, 260, 30, 80);
     }

@@ -47,7 +47,7 @@ sealed class CookieJar : Component
         bubble.HelperRow(helpers, 1690, 470, helpers.Count > 2 ? 66 : 78, helpers.Count > 2 ? 72 : 82);
         note = bubble.Object;
         note.LocalScale = default;
-        if (Quest.IsLocked) ui.Lock(Quest, 1628, 806);
+        if (Quest.IsLocked) ui.Lock(Object, Quest, 1628, 806);
         else if (Quest.Step < Quest.Steps.Count) AddExtras(ui);
     }
 

@@ -41,7 +41,7 @@ sealed class QuestLadder : Component
         panel.Ribbon(QuestSide.Title(Quest), Theme.Teal, 520, 38);
         panel.HelpButton(Quest, 1408, 272);
         panel.TimePill(Quest, 1512, 884, 200);
-        if (Quest.IsLocked) panel.Lock(Quest, 1612, 540);
+        if (Quest.IsLocked) panel.Lock(area.Object, Quest, 1612, 540);
     }
 
     static void AddStep(Ui ui, int step)

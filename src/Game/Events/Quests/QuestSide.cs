@@ -38,10 +38,10 @@ static class QuestSide
         button.Argument = null;
     }
 
-    /// <summary>Greys everything out and says when it opens.</summary>
-    public static void Lock(this Ui ui, DayQuest quest, float x, float y)
+    /// <summary>Greys out what is under an object, and says when it opens.</summary>
+    public static void Lock(this Ui ui, SceneObject what, DayQuest quest, float x, float y)
     {
-        foreach (var picture in ui.Object.GetAllBelow<Image>(inactive: true)) picture.Grey = true;
+        foreach (var picture in what.GetAllBelow<Image>(inactive: true)) picture.Grey = true;
         ui.Picture("lock", x, y, 120);
         var button = ui.BoxAround("quest_lock", x, y, 360, 360);
         button.Object.Add<HitArea>();

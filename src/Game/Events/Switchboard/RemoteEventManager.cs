@@ -23,6 +23,15 @@ public sealed class RemoteEventManager : Singleton<RemoteEventManager>
         yield break;
     }
 
+    /// <summary>For testers: of the events that testers can choose, this one runs today, and no other.</summary>
+    public void RunToday(string code)
+    {
+        if (remoteEventData is not { } data) return;
+        foreach (var other in RemoteEventData.ForTesters) data.Force(other, other == code);
+        data.debug = code;
+        Calendar.Instance.Update();
+    }
+
     /// <summary>Takes in a switchboard; one that can't be read leaves the one before.</summary>
     public void AssignRemoteEventData(string text)
     {

@@ -14,34 +14,35 @@ public sealed class WWeeklyEvent : WindowBase
 
     WeekendWay way = null!;
     TokenBar tokens = null!;
+    WeekendDeal deal = null!;
     Label time = null!, info = null!;
     Button play = null!, ads = null!;
     SceneObject refill = null!, padlock = null!, level = null!;
 
     static WeekendEvent Weekend => WeekendEvent.Instance;
 
-    public static void Register(GameApp app) => Register<WWeeklyEvent>(app, "AllScene/WWeeklyEvent", (w, ui) => w.Build(ui), "events");
+    public static void Register(GameApp app) => Register<WWeeklyEvent>(app, "AllScene/WWeeklyEvent", (w, ui) => w.Build(ui), "events", "shop");
 
     void Build(Ui over)
     {
         var panel = over.Panel("Panel", 140, 66, 1640, 988, "window_large");
         way = WeekendWay.Create(panel);
-        time = panel.Pill(Theme.TimePill, "", 782, 158, 306);
+        time = panel.Pill(Theme.TimePill, "", 810, 158, 280);
         time.Object.Name = "time";
         way.AddNotes(panel);
         panel.Ribbon(Phrases.Of("weeklyevent_title", "Weekend Event"), Theme.Purple, 680, 52);
         panel.CloseButton(88);
         panel.PictureButton("help", "btn_help", 206, 130, 68);
-        WeekendDeal.Create(panel);
+        deal = WeekendDeal.Create(panel);
         tokens = TokenBar.Create(panel);
         info = panel.TextBox(Phrases.Of("token_desc", "Every weekend level costs a token. Win, and you get it back."), 1062, 674, 400, 100, Theme.Body with { Size = 25 }, Align.Start);
         var corner = panel.Box("Corner", 1040, 560, 694, 456);
         corner.Object.Add<ClipArea>();
         corner.Picture("boy_smile_pose", 1572, 836, height: 400);
         play = panel.BigButton("play", Phrases.Of("ui_play", "Play"), 1240, 918, hard: true, "icon_play", 370);
-        padlock = panel.Inside(play).Picture("lock", 1394, 876, 84).Object;
+        padlock = panel.Inside(play).Picture("lock", 1408, 858, 76).Object;
         refill = panel.RefillButton("refill", Phrases.Of("ui_refill_tokens", "Five new tokens"), EventTokens.RefillCost, 1240, 918, 370).Object;
-        ads = panel.AdButton("ads", Phrases.Of("ui_free", "Free"), 1240, 790, 260);
+        ads = panel.AdButton("ads", Phrases.Of("free", "FREE"), 1240, 790, 260);
         var tag = panel.Backed("Level", "tag", 1155, 794, 170, 52);
         tag.Text("", 1240, 819, new(27, Theme.Cocoa), width: 150).MinSize = 14;
         level = tag.Object;
@@ -49,7 +50,16 @@ public sealed class WWeeklyEvent : WindowBase
 
     protected override void Created() => App.Delays.Every(this, "weekend", 0, 1, Show);
 
-    public override void OnWindowActivated() => time.SlideFrom(Behind);
+    public override void OnWindowActivated()
+    {
+        time.SlideFrom(Behind);
+        AudioController.Instance.PlayMusic("event");
+    }
+
+    public override void OnWindowClosed()
+    {
+        if (!App.IsQuitting && !Core.isLoadingScene) DecorSceneController.Current?.PlayRoomMusic();
+    }
 
     public override void OnWindowOpen()
     {
@@ -72,6 +82,7 @@ public sealed class WWeeklyEvent : WindowBase
         bool canPlay = Weekend.HasLevel, hasToken = EventTokens.Count > 0;
         way.Show();
         tokens.Show();
+        deal.Show();
         time.Text = Weekend.StartsIn is { } wait ? $"{Phrases.Of("start_in", "Start in")} : {CooldownManager.GetCooldownTextFromTimeLeft(wait, shortened: true)}" : EventWords.TimeLeft(Weekend, Weekend.IsComplete);
         play.Object.Active = hasToken || !canPlay;
         play.Look = canPlay ? "hard_button_on" : "icon_bg";
@@ -100,6 +111,7 @@ public sealed class WWeeklyEvent : WindowBase
             case "play" when Weekend.HasLevel && EventTokens.Count > 0: Leave(() => DecorSceneController.Current?.Prepare(Weekend.Kind)); break;
             case "refill": Refill(); break;
             case "ads": AskForAd(); break;
+            case "buy": WeekendDeal.Buy(); break;
             case "help": Core.windowManager.ShowWindow("Decor/WWeeklyEventHelp"); break;
             case "tokens": tokens.Explain(); break;
             case "close": Leave(); break;

@@ -77,6 +77,9 @@ public sealed class WeekendEvent : TimedEvent
         data.weeklyEventFailCount = [];
     }
 
+    /// <summary>What is lost with the level that took the last token.</summary>
+    public Stake? Stake => LevelData.Instance.Kind == Kind && Progress.lastByPassOnHold && Level > CheckPoint ? new("current_checkpoint", $"{Level}", $"{CheckPoint}") : null;
+
     /// <summary>The player came home: a level that took the last token and wasn't won leads back to the flag.</summary>
     public void FallBack()
     {
@@ -101,7 +104,8 @@ public sealed class WeekendEvent : TimedEvent
         GiveBack = () => EventTokens.Add(1),
         Refill = "AllScene/WWeeklyEvent",
         Home = "AllScene/WWeeklyEvent",
-        Loses = () => ("broken_bypass", Foundation.Phrases.Of("giveup_event_desc", "You will lose one token")),
+        Loses = () => ("broken_bypass", EventTokens.Count == 0
+            ? Foundation.Phrases.Of("ui_last_token", "That was your last token.") : Foundation.Phrases.Of("giveup_event_desc", "You will lose one token")),
         Won = CountWin,
         Lost = CountLoss,
         GivenUp = CountLoss,

@@ -66,6 +66,7 @@ public sealed partial class LevelInterface
         var picture = WonPicture.Create(screen.ui, new(StarsOf(level), Session.Result!.Pay, level.Session.GetMovesCount(), level.Session.score));
         yield return Wait.Until(() => picture.isOpaque);
         level.Stage!.Active = false;
+        if (Session.Kind.IsNormal) WonSides.Show(new Ui(picture.Object));
         yield return Wait.Until(() => picture.isDone);
         Session.Quit();
     }

@@ -35,10 +35,23 @@ public sealed class WCredits : WindowBase, IPressable
         panel.Ribbon(Phrases.Of("ui_credits", "Credits"));
         panel.CloseButton();
         window.Fill(panel);
+        if (Settings.cheatActivate) AddSwitches(ui);
         var build = Core.gameConfig!.GetBuildConfig();
         panel.Text($"Parlour v {Utilities.GameVersion}", Left + 60, Top + Height - 62, Theme.Small, Align.Start, 280).Object.Name = "version";
         panel.Text(build.Label, Left + Width - 60, Top + Height - 62, Theme.Small, Align.End, 280);
     });
+
+    static void AddSwitches(Ui ui)
+    {
+        var y = 240;
+        foreach (var (name, run) in GameApp.Current.Single<TesterSwitches>().All)
+        {
+            var button = ui.Button(name, name, 500, y, 150, Theme.Grey);
+            button.SetHandler(run);
+            button.Argument = null;
+            y += 110;
+        }
+    }
 
     void Fill(Ui panel)
     {
