@@ -100,7 +100,10 @@ public sealed class Bundle
 
     // It begins with width and height.
     TexturePage Page(string name)
-        => files.GetValueOrDefault(name + ".page") is { Length: > 8 } page ? new(name, BitConverter.ToInt32(page, 0), BitConverter.ToInt32(page, 4)) { Packed = page } : throw new InvalidDataException($"Page {name} is missing");
+    {
+        if (files.GetValueOrDefault(name + ".page") is not { Length: > 8 } page) throw new InvalidDataException($"Page {name} is missing");
+        return new(name, BitConverter.ToInt32(page, 0), BitConverter.ToInt32(page, 4)) { Packed = page };
+    }
 
     /// <summary>Lets go of the archive. What was loaded from it stays in use, or goes too.</summary>
     public void Unload(bool keepLoaded = true)

@@ -18,10 +18,15 @@ public sealed class UserData(string id)
     public Signal<UserData> DataChanged { get; } = new();
 
     /// <summary>Asks the server for the player's public record. Without a server it answers at once, and the record stays as it is.</summary>
-    public Reply<WebRequestResponse<PublicData>> FetchData() => WebRequestManager.Instance.FetchFromDatabase($"users/{Uri.EscapeDataString(id)}/public", OnlineJson.Default.PublicData).Then(reply =>
+    public Reply<WebRequestResponse<PublicData>> FetchData()
     {
-        if (reply.Value?.data is not { } data) return;
-        PlayerPublicData = data;
-        DataChanged.Raise(this);
-    });
+        // An id is one step of the path, whatever it holds.
+        var key = $"users/{Uri.EscapeDataString(id)}/public";
+        return WebRequestManager.Instance.FetchFromDatabase(key, OnlineJson.Default.PublicData).Then(reply =>
+        {
+            if (reply.Value?.data is not { } data) return;
+            PlayerPublicData = data;
+            DataChanged.Raise(this);
+        });
+    }
 }

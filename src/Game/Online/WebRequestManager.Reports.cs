@@ -18,53 +18,53 @@ public sealed partial class WebRequestManager
     /// <summary>The device's clock, as the player reads it.</summary>
     DateTime LocalNow => app.Single<GameOptions>().Clock.GetLocalNow().DateTime;
 
-    public void LoginCustom(LoginCustomData loginCustomData) => Report("LoginCustomAnalytics", loginCustomData, r => r.pendingLoginCustomDatas, () => new()
+    public void LoginCustom(LoginCustomData data) => Report("LoginCustomAnalytics", data, r => r.pendingLoginCustomDatas, () => new()
     {
-        ["user_id"] = loginCustomData.user_id,
-        ["login_date"] = Utilities.ToUnixTimeStamp(loginCustomData.login_date),
+        ["user_id"] = data.user_id,
+        ["login_date"] = Utilities.ToUnixTimeStamp(data.login_date),
         ["login_date_local"] = Utilities.ToUnixTimeStamp(LocalNow),
-        ["installation_date"] = Utilities.ToUnixTimeStamp(loginCustomData.installation_date),
-        ["installation_platform"] = loginCustomData.installation_platform,
-        ["installation_source"] = loginCustomData.installation_source,
-        ["installation_country"] = loginCustomData.installation_country,
+        ["installation_date"] = Utilities.ToUnixTimeStamp(data.installation_date),
+        ["installation_platform"] = data.installation_platform,
+        ["installation_source"] = data.installation_source,
+        ["installation_country"] = data.installation_country,
         ["version"] = Utilities.GameVersion,
     });
 
-    public void PaymentCustom(PaymentCustomData paymentCustomData) => Report("PaymentCustomAnalytics", paymentCustomData, r => r.pendingPaymentCustomDatas, () => new()
+    public void PaymentCustom(PaymentCustomData data) => Report("PaymentCustomAnalytics", data, r => r.pendingPaymentCustomDatas, () => new()
     {
-        ["payment_date"] = Utilities.ToUnixTimeStamp(paymentCustomData.payment_date),
+        ["payment_date"] = Utilities.ToUnixTimeStamp(data.payment_date),
         ["payment_date_local"] = Utilities.ToUnixTimeStamp(LocalNow.Date),
-        ["user_id"] = paymentCustomData.user_id,
-        ["installation_platform"] = paymentCustomData.installation_platform,
-        ["amount_USD"] = paymentCustomData.amount_USD,
+        ["user_id"] = data.user_id,
+        ["installation_platform"] = data.installation_platform,
+        ["amount_USD"] = data.amount_USD,
         ["version"] = Utilities.GameVersion,
     });
 
-    public void FreeCurrencyCustom(FreeCurrencyCustomData freeCurrencyCustomData) => Report("FreeCurrencyCustomAnalytics", freeCurrencyCustomData, r => r.pendingFreeCurrencyCustomDatas, () => new()
+    public void FreeCurrencyCustom(FreeCurrencyCustomData data) => Report("FreeCurrencyCustomAnalytics", data, r => r.pendingFreeCurrencyCustomDatas, () => new()
     {
-        ["collection_type"] = freeCurrencyCustomData.collection_type,
-        ["user_id"] = freeCurrencyCustomData.user_id,
-        ["collection_date"] = Utilities.ToUnixTimeStamp(freeCurrencyCustomData.collection_date),
+        ["collection_type"] = data.collection_type,
+        ["user_id"] = data.user_id,
+        ["collection_date"] = Utilities.ToUnixTimeStamp(data.collection_date),
         ["collection_date_local"] = Utilities.ToUnixTimeStamp(LocalNow),
-        ["collection_amount"] = freeCurrencyCustomData.collection_amount,
-        ["level"] = freeCurrencyCustomData.level + 1,
-        ["currency_type"] = freeCurrencyCustomData.currency_type,
-        ["balance"] = freeCurrencyCustomData.balance,
+        ["collection_amount"] = data.collection_amount,
+        ["level"] = data.level + 1,
+        ["currency_type"] = data.currency_type,
+        ["balance"] = data.balance,
         ["version"] = Utilities.GameVersion,
     }, sendsPending: false);
 
-    public void GameActionCustom(GameActionCustomData gameActionCustomData) => Report("GameActionCustomAnalytics", gameActionCustomData, r => r.pendingGameActionCustomDatas, () => new()
+    public void GameActionCustom(GameActionCustomData data) => Report("GameActionCustomAnalytics", data, r => r.pendingGameActionCustomDatas, () => new()
     {
-        ["action_date"] = Utilities.ToUnixTimeStamp(gameActionCustomData.action_date),
+        ["action_date"] = Utilities.ToUnixTimeStamp(data.action_date),
         ["action_date_local"] = Utilities.ToUnixTimeStamp(LocalNow),
-        ["user_id"] = gameActionCustomData.user_id,
-        ["action_type"] = gameActionCustomData.action_type,
-        ["level"] = gameActionCustomData.level + 1,
-        ["balance"] = gameActionCustomData.balance,
-        ["currency_spent"] = gameActionCustomData.currency_spent,
-        ["currency_earn"] = gameActionCustomData.currency_earn,
-        ["currency_type"] = gameActionCustomData.currency_type,
-        ["amount_USD"] = gameActionCustomData.amount_USD,
+        ["user_id"] = data.user_id,
+        ["action_type"] = data.action_type,
+        ["level"] = data.level + 1,
+        ["balance"] = data.balance,
+        ["currency_spent"] = data.currency_spent,
+        ["currency_earn"] = data.currency_earn,
+        ["currency_type"] = data.currency_type,
+        ["amount_USD"] = data.amount_USD,
         ["version"] = Utilities.GameVersion,
     });
 
@@ -98,7 +98,7 @@ public sealed partial class WebRequestManager
             if (pending.Count == 0) return;
             body[name] = write(pending);
             var sent = pending.Count;
-            forget += () => pending.RemoveRange(0, sent);
+            forget += () => pending.RemoveRange(0, Math.Min(sent, pending.Count));
         }
     }
 

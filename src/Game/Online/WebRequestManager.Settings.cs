@@ -8,6 +8,12 @@ namespace Parlour.Game.Online;
 public sealed partial class WebRequestManager
 {
     public Reply<Dictionary<string, string>> FetchRemoteSettings()
-        => Ask(Addresses.RemoteSettings, false, Short, _ => new WebRequest(Addresses.RemoteSettings) { TimeLimit = Short, SizeLimit = LargestAnswer }, (answer, _)
-            => answer.IsOk && JsonSerializer.Deserialize(answer.Bytes, OnlineJson.Default.DictionaryStringString) is { } texts ? texts : throw new JsonException($"There are no settings: status {answer.Status}"));
+    {
+        var address = Addresses.RemoteSettings;
+        return Ask(address, false, Short, _ => new WebRequest(address) { TimeLimit = Short, SizeLimit = LargestAnswer }, (answer, _) =>
+        {
+            var texts = answer.IsOk ? JsonSerializer.Deserialize(answer.Bytes, OnlineJson.Default.DictionaryStringString) : null;
+            return texts ?? throw new JsonException($"There are no settings: status {answer.Status}");
+        });
+    }
 }

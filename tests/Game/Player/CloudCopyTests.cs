@@ -8,7 +8,7 @@ namespace Parlour.Tests.Game.Player;
 
 public class CloudCopyTests
 {
-    const string Rich = """{"e": 900, "f": 40, "zz": "from a later version"}""", Far = """{"a": "Ida", "b": 40}""";
+    const string Rich = """{"e": 900, "f": 40, "zz": "from a later version"}""", Far = """{"a": "Ida", "b": 14}""";
     const string Cut = """{"e": 900, "f": 4""", Wrong = """{"e": 900, "f": "many"}""";
 
     /// <param name="ask">What the server says about replacing the record.</param>
@@ -16,9 +16,9 @@ public class CloudCopyTests
     /// <param name="sent">The same on the server; "-" for what it never heard.</param>
     [Theory]
     [InlineData("no", Rich, Far, "55 12", "55 12")]
-    [InlineData("yes", Rich, Far, "900 40", "900 40")]
+    [InlineData("yes", Rich, Far, "900 14", "900 14")]
     [InlineData("yes", Rich, "", "900 12", "900 12")]
-    [InlineData("yes", Cut, Far, "55 40", "55 40")]
+    [InlineData("yes", Cut, Far, "55 14", "55 14")]
     [InlineData("yes", Wrong, "<html>", "55 12", "55 12")]
     [InlineData("yes", "", "", "55 12", "55 12")]
     [InlineData("yes", null, null, "55 12", "- -")]
@@ -37,6 +37,7 @@ public class CloudCopyTests
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene, limit: 40);
         game.Until(() => game.CanClick("play"));
         game.Seconds(1);
+        Assert.Equal(seen.Split(' ')[0], game.Text("coins"));
         Assert.Equal(sent, $"{cloud.Record.GetValueOrDefault("private/e", "-")} {cloud.Record.GetValueOrDefault("public/b", "-")}");
         game.Restart();
         Assert.Equal(seen, $"{SaveManager.playerData.privateData.totalCoins} {SaveManager.playerData.publicData.currentLevelPlayed}");

@@ -18,16 +18,24 @@ public sealed class DataResources
     public IEnumerator Load()
     {
         var app = GameApp.Current;
+        var bundled = new List<Action>();
+        var reading = app.Tasks.Run(ReadBundles(bundled));
+        foreach (var table in Tables) yield return app.Tasks.Run(table());
+        // Bundles are read meanwhile, and taken in last: what they bring is newer than the program's own tables.
+        yield return reading;
+        foreach (var take in bundled) take();
+    }
+
+    IEnumerator ReadBundles(List<Action> bundled)
+    {
         var bundles = AssetBundleManager.Instance;
         yield return bundles.Init(AssetBundleManager.GetBundleLocalPath("manifest.json"));
-        // Bundles come first, since a table may take over what they brought. They are read side by side.
         var loads = (bundles.Manifest?.Names ?? []).Where(n => n.Contains("data")).Select(name =>
         {
             var (place, hash) = (AssetBundleManager.GetBundleLocalPath(name), bundles.Manifest!.Hash(name)!);
-            return bundles.DownloadBundle(place, hash, (_, bundle) => { if (bundle != null) LoadBundleData(place, hash, bundle); });
+            return bundles.DownloadBundle(place, hash, (_, bundle) => { if (bundle != null) bundled.Add(() => LoadBundleData(place, hash, bundle)); });
         }).ToList();
         foreach (var load in loads) yield return load;
-        foreach (var table in Tables) yield return app.Tasks.Run(table());
     }
 
     /// <summary>Takes in the texts of a data bundle, and remembers from where they came.</summary>
