@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -19,7 +18,6 @@ static class EconomyParts
         managers.Add<SeasonalCurrencyManager>();
         managers.Add<PointsManager>();
         managers.Add<LifeManager>();
-        managers.Add<IAPManager>();
         var rewards = app.Single<RewardKinds>();
         rewards.Register(new CurrencyReward<CoinsManager>(RegularType.Money));
         rewards.Register(new CurrencyReward<GemsManager>(RegularType.Gem));
@@ -42,14 +40,6 @@ static class EconomyParts
         WAdvertisement.Register(app);
         WAdsConfirmation.Register(app);
         WClaimReward.Register(app);
-        WTestPurchase.Register(app);
-        WPurchaseSuccess.Register(app);
-        Hub.Instance.StartSteps.Add(_ => QueueOwed());
-    }
-
-    // Anew at each arrival, since a level that starts earlier empties the queue.
-    static void QueueOwed()
-    {
-        foreach (var handOver in IAPManager.Instance.Owed()) Hub.Instance.Later.Enqueue(handOver);
+        ShopParts.Register(app);
     }
 }

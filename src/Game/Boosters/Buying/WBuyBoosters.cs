@@ -27,7 +27,7 @@ public sealed class WBuyBoosters : WindowBase
     {
         w.panel = ui.Panel("Panel", 640, 220, 640, 650, "window_medium");
         // In the place of the room's own, which lies in the dark meanwhile.
-        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890, plus: false);
+        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890);
     });
 
     BoosterID ID => (BoosterID)offer.dataRow._Idx;
@@ -60,7 +60,8 @@ public sealed class WBuyBoosters : WindowBase
 
     protected override void OnButton(string name)
     {
-        if (offer.showAds) Advertisements.Instance.ShowAd(AdsTarget.HammerBooster, OnAdsWatched);
+        if (name == "gem") WShop.Open(ShopCategories.GemsPack);
+        else if (offer.showAds) Advertisements.Instance.ShowAd(AdsTarget.HammerBooster, OnAdsWatched);
         else if (GemsManager.Instance.TrySubtract(offer.dataRow._Price, useAnimation: true, "trade_" + offer.dataRow._Sprite)) Give();
     }
 

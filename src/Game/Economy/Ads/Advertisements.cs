@@ -27,7 +27,7 @@ public sealed class Advertisements : Singleton<Advertisements>
     public bool IsAdReady(AdsTarget target) => !disableAllAds && AdsAvailableCount(target) > 0;
 
     /// <summary>
-    /// Shows one. Exactly one of the actions runs, once, when it is gone: the first if it was watched to its end, the other if it was closed,
+    /// Shows one; who is spared them gets the reward at once, as often a day as everybody. Exactly one of the actions runs, once, when it is gone: the first if it was watched to its end, the other if it was closed,
     /// or none was ready.
     /// </summary>
     public void ShowAd(AdsTarget target, Action granted, Action? declined = null)
@@ -37,10 +37,20 @@ public sealed class Advertisements : Singleton<Advertisements>
             declined?.Invoke();
             return;
         }
+        if (NoAdsStatus)
+        {
+            Grant(target, granted);
+            return;
+        }
         Core.windowManager.ShowWindow("AllScene/WAdvertisement", (Action<bool>)(watched =>
         {
-            if (watched) Grant(target, granted);
-            else Decline(declined);
+            if (!watched)
+            {
+                Decline(declined);
+                return;
+            }
+            SaveManager.playerData.privateData.adsViewed++;
+            Grant(target, granted);
         }));
     }
 

@@ -32,7 +32,7 @@ public sealed class WMoreLives : WindowBase
         w.refillButton = panel.Button("refill", "", 960, 760, 360, size: 40, height: 104);
         w.playButton = panel.Button("close", Phrases.Of("ok", "OK"), 960, 760, 300, size: 40, height: 104);
         // In the place of the room's own, which lies in the dark meanwhile.
-        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890, plus: false);
+        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890);
     });
 
     protected override void Enabled()
@@ -66,6 +66,7 @@ public sealed class WMoreLives : WindowBase
 
     protected override void OnButton(string name)
     {
+        if (name == "gem") WShop.Open(ShopCategories.GemsPack);
         if (name != "refill" || !GemsManager.Instance.TrySubtract(REFILL_COST, useAnimation: true, "refill_lives")) return;
         Lives.AddLives(LifeManager.MaxLives);
         App.Audio.Play("life");

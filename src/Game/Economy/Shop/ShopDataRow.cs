@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Economy;
@@ -76,8 +75,11 @@ public sealed class ShopDataRow(DataRow row)
     /// <summary>The rest of the first tag that begins with a word, or null.</summary>
     public string? Tag(string prefix) => _AdditionalInfo.FirstOrDefault(t => t.StartsWith(prefix + "_", StringComparison.Ordinal))?[(prefix.Length + 1)..];
 
-    /// <summary>Its name in the player's language; what is in it for a product that has none.</summary>
-    public string Title => GameApp.Current.SingleOrNone<IPhrases>()?.Find("shop_bundle_" + Utilities.TitleCaseToSnakeCase(_Name)) ?? Contents;
+    /// <summary>Its name in the player's language; empty for products that their picture describes.</summary>
+    public string Name => Phrases.Of("shop_bundle_" + Utilities.TitleCaseToSnakeCase(_Name), "");
+
+    /// <summary>Its name, or what is in it.</summary>
+    public string Title => Name.Length > 0 ? Name : Contents;
 
     string Contents => string.Join(", ", Rewards.Select(r => $"{Utilities.GetIcon(r.texture)} {r.amountString}"));
 

@@ -12,6 +12,7 @@ public sealed class WPurchaseSuccess : WindowBase
 {
     Ui panel;
     WPurchaseSuccessData data = null!;
+    CashbackPromo? opened;
 
     public static void Register(GameApp app) => Register<WPurchaseSuccess>(app, "Decor/WPurchaseSuccess", (w, ui) =>
     {
@@ -23,6 +24,7 @@ public sealed class WPurchaseSuccess : WindowBase
     {
         this.data = (WPurchaseSuccessData)data;
         var row = this.data.shopData;
+        opened = CashbackOffer.Instance.CheckToActivateOffer(row._Id);
         panel.Rays(960, 460, 480);
         panel.Picture(row.Picture, 960, 450, 290, 290).KeepAspect = true;
         if (row._NoAds) panel.Picture("no_ads", 1160, 540, 100);
@@ -36,5 +38,9 @@ public sealed class WPurchaseSuccess : WindowBase
 
     protected override void OnButton(string name) => Close();
 
-    public override void OnWindowClosed() => IAPManager.Instance.Deliver(data.shopData);
+    public override void OnWindowClosed()
+    {
+        IAPManager.Instance.Deliver(data.shopData);
+        if (opened != null && !App.IsQuitting && !Core.isLoadingScene) Core.windowManager.ShowWindow("Decor/WCashbackOffer", opened.Row);
+    }
 }

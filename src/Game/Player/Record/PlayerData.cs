@@ -16,6 +16,7 @@ public sealed class PlayerData
     public bool isWindowed;
     public bool disableCustomCursor;
     public bool nameChangeOffered;
+    public bool noAdsOffered;
     public int consecutiveFailCount; // levels failed in a row
     public Dictionary<string, string> pendingRawDataToSave = [];
     public Dictionary<string, JsonNode?> pendingDataToSave = [];

@@ -1,0 +1,28 @@
+using Parlour.Game.Events;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>An offer with a record of its own in one of the player's lists.</summary>
+public sealed class RecordedOffer(ShopDataRow row, Func<PrivateData, List<SpecialOffer>> list) : ShopOffer(row)
+{
+    List<SpecialOffer> All => list(SaveManager.playerData.privateData);
+
+    public SpecialOffer? Record => All.Find(o => o.offerID == Row._Id);
+
+    /// <summary>Greets the player when it is shown, once each time.</summary>
+    public Action Greet { get; init; } = () => { };
+
+    protected override DateTime? Shown
+    {
+        get => Record?.lastShown;
+        set
+        {
+            if (value is not { } time) All.RemoveAll(o => o.offerID == Row._Id);
+            else if (Record is { } known) known.lastShown = time;
+            else All.Add(new() { offerID = Row._Id, lastShown = time });
+        }
+    }
+
+    protected override void Began(Period period) => Greet();
+}
