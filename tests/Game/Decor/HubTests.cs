@@ -147,6 +147,18 @@ public class HubTests
         Assert.Equal((1, 1055, 103), (Record.privateData.prestigePoint[0], (int)Record.privateData.totalCoins, Record.privateData.totalGems));
     }
 
+    [Fact]
+    public void A_long_press_on_a_button_counts_though_its_words_change_meanwhile()
+    {
+        using var game = InRoom(lives: 5);
+        game.Until(() => game.CanClick("shop"));
+        game.App.Input.PointerDown(game.App.Root.FindDeep("shop")!.ScreenPoint);
+        game.Seconds(1.1);
+        game.App.Input.PointerUp(game.App.Root.FindDeep("shop")!.ScreenPoint);
+        game.Frames(2);
+        Assert.Equal("WShop", Core.windowManager.currentActiveWindow?.Name);
+    }
+
     static TestGame InRoom(int lives)
     {
         var game = TestGame.Start(new() { Save = Players.Ada(ada => (ada.privateData.lives, ada.privateData.lastTimeLivesChanged) = (lives, new DateTime(2026, 3, 14, 10, 0, 0, DateTimeKind.Utc))) });

@@ -59,10 +59,12 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
-    public void Days_without_ads_end()
+    public void Who_is_spared_ads_is_paid_at_once_as_often_as_everybody()
     {
         Assert.True(Utilities.CheckRequirements(0, "noads_status:== FALSE"));
         Utilities.AddRegular(Utilities.ParseRegular("1 no_ads"));
         Assert.True(Advertisements.NoAdsStatus);
+        for (var i = 0; i < 6; i++) Show("ad");
+        Assert.Equal((5, "ad not", 0), (heard.Count(h => h == "ad paid"), heard[^1], SaveManager.playerData.privateData.adsViewed));
     }
 }

@@ -50,7 +50,8 @@ sealed class HubButtons : Component
         var there = Hub.Instance.Buttons.Where(b => b.Side == side && (b.Window.Length == 0 || App.Templates.Has(WindowManager.Folder + b.Window)) && b.IsShown()).OrderBy(b => b.Place).ToList();
         Rest = there.Count <= Room ? [] : [.. there.OrderBy(b => b.Locked().Length > 0).Skip(Room - 1).OrderBy(b => b.Place)];
         if (Rest.Count > 0) there = [.. there.Except(Rest), more];
-        foreach (var shown in all.Values) shown.Object.Active = false;
+        // One that is being pressed right now must not go for a moment.
+        foreach (var (button, shown) in all) if (!there.Contains(button)) shown.Object.Active = false;
         for (var i = 0; i < there.Count; i++)
         {
             if (!all.TryGetValue(there[i], out var shown)) all[there[i]] = shown = Add(row, there[i], x, y, size);

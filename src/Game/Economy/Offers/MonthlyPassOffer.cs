@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
@@ -51,7 +52,7 @@ public sealed class MonthlyPassOffer : Singleton<MonthlyPassOffer>
         DailyGoods.Open();
     }
 
-    void BoughtOffer(ShopDataRow row)
+    void BoughtOffer(ShopDataRow row, IReadOnlyList<SceneObject> pictures)
     {
         Offer.End();
         Record.temporaryNoAdsEndDate = TimeManager.Instance.GetCurrentTime().AddDays(Reward.amount);

@@ -10,8 +10,8 @@ public sealed class RecordedOffer(ShopDataRow row, Func<PrivateData, List<Specia
 
     public SpecialOffer? Record => All.Find(o => o.offerID == Row._Id);
 
-    /// <summary>Greets the player when it is shown, once each time.</summary>
-    public Action Greet { get; init; } = () => { };
+    /// <summary>It has begun, and the player hasn't seen it.</summary>
+    public bool IsNew { get; set; }
 
     protected override DateTime? Shown
     {
@@ -24,5 +24,5 @@ public sealed class RecordedOffer(ShopDataRow row, Func<PrivateData, List<Specia
         }
     }
 
-    protected override void Began(Period period) => Greet();
+    protected override void Began(Period period) => IsNew = true;
 }

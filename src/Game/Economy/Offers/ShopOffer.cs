@@ -1,5 +1,4 @@
 using Parlour.Game.Events;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Economy;
@@ -16,8 +15,6 @@ public abstract class ShopOffer(ShopDataRow row) : TimedEvent
 
     /// <summary>When it was shown last, in the player's record; null for never.</summary>
     protected abstract DateTime? Shown { get; set; }
-
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
 
     /// <summary>The player may buy it. Unlike <see cref="TimedEvent.IsOpen"/> this is asked of the clock, in a level, too.</summary>
     public bool IsRunning => PeriodAt(Now) != null;

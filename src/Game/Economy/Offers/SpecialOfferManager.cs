@@ -1,4 +1,3 @@
-using Parlour.Game.Decor;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
@@ -22,12 +21,10 @@ public sealed class SpecialOfferManager : Singleton<SpecialOfferManager>
     protected override void Created()
     {
         allOffers = [.. ShopData.Instance.Rows.Where(r => r.Variety == ShopVariety.SpecialOffer)
-            .Select(row => Calendar.Instance.Add(new RecordedOffer(row, r => r.specialOffers) { Greet = () => Greet(row) }))];
+            .Select(row => Calendar.Instance.Add(new RecordedOffer(row, r => r.specialOffers)))];
         Record.specialOffers.RemoveAll(o => ShopData.Instance.Find(o.offerID) == null);
         IAPManager.Instance.Delivered.Add(BoughtOffer);
     }
-
-    static void Greet(ShopDataRow row) => Hub.Instance.Later.Enqueue(() => DecorSceneController.Current?.OpenAlone("Decor/WOfferIAP", row));
 
     /// <summary>Begins the first offer whose time has come, if none runs.</summary>
     public void ActivateAvailableOffer()

@@ -41,7 +41,7 @@ public class NormalCard : ShopCard
     {
         float top = Title.Length > 0 ? 64 : 24, bottom = isFull ? 228 : 250;
         if (Headline == null) bottom += isFull ? 40 : 46;
-        ui.Picture(Row.Picture, Width / 2, (top + bottom) / 2, 290, bottom - top).KeepAspect = true;
+        Picture(ui, Width / 2, (top + bottom) / 2, 290, bottom - top);
     }
 
     static void Cells(Ui ui, List<RegularData> rewards)

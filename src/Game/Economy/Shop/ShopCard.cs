@@ -50,6 +50,13 @@ public abstract class ShopCard : Component
         (price.Look, price.Caption!.OutlineColor) = (kind.Sprite, kind.Lip);
     }
 
+    protected void Picture(Ui ui, float x, float y, float width, float height)
+    {
+        var image = ui.Picture(Row.Picture, x, y, width, height);
+        image.KeepAspect = true;
+        image.Object.Name = Row._Id + " picture";
+    }
+
     /// <summary>The button that sells it.</summary>
     protected void Price(Ui ui, float x, float y, float width, float size, float height)
         => price = ui.Button(Row._Id, Row.IsForMoney ? IAPManager.Instance.GetProductLocalizedPrice(Row._Id) : $"{Utilities.GetIcon(Row.IsForCoins ? "money" : "point")} {Utilities.AddCommas(Row._Price)}", x, y, width, size: size, height: height);

@@ -33,12 +33,28 @@ static class ShopParts
     {
         hub.StartSteps.Add(_ => SpecialOfferManager.Instance.ActivateAvailableOffer());
         hub.StartSteps.Add(_ => MonthlyPassOffer.Instance.RefreshOffers());
-        hub.PopUps.Add(new(HubMoment.Notification, OfferNoAds));
-        // Anew at each arrival, since a level that starts earlier empties the queue.
-        hub.StartSteps.Add(_ =>
+        hub.PopUps.Add(new(HubMoment.Offer, OfferNoAds));
+        hub.PopUps.Add(new(HubMoment.Prize, _ => IAPManager.Instance.Owed.Count > 0 ? HandOver() : null));
+        hub.PopUps.Add(new(HubMoment.Offer, Greet));
+    }
+
+    // What was paid for when the program ended.
+    static IEnumerator HandOver()
+    {
+        foreach (var row in IAPManager.Instance.Owed)
         {
-            foreach (var handOver in IAPManager.Instance.Owed()) hub.Later.Enqueue(handOver);
-        });
+            Delivery.Thank(row, isLate: true);
+            yield return Wait.Until(() => Core.windowManager.currentActiveWindow == null);
+        }
+    }
+
+    // A special offer shows itself once each time that it begins.
+    static IEnumerator? Greet(DecorSceneController room)
+    {
+        if (SpecialOfferManager.Instance.currentActiveOffer is not { IsNew: true } offer) return null;
+        offer.IsNew = false;
+        room.OpenAlone("Decor/WOfferIAP", offer.Row);
+        return null;
     }
 
     // Once, when somebody has watched many.

@@ -11,7 +11,7 @@ public sealed class SmallCard : ShopCard
     protected override void Build(Ui ui)
     {
         ui.Picture($"sparkling_bg_{Look.Background}_small", Width / 2, SmallHeight / 2, Width);
-        ui.Picture(Row.Picture, 112, 88, 196).KeepAspect = true;
+        Picture(ui, 112, 88, 196, 164);
         ui.TextBox(Contents, 200, 14, 112, 62, Theme.OnColor(31, Look.Lip));
         if (Row._ExtraValue > 0) Seal(ui, "burst_extra", string.Format(CultureInfo.InvariantCulture, Phrases.Of("percent_extra", "{0}%\nextra"), Row._ExtraValue), 274, 116, 88, "#1E6A1E");
         Price(ui, Width / 2, 200, 196, 31, 76);

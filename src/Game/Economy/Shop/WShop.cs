@@ -112,7 +112,7 @@ public sealed class WShop : WindowBase
             Close(DailyGoods.Open);
             return;
         }
-        Delivery.GrantItems(row);
+        Delivery.GrantItems(row, [Object.FindDeep(row._Id + " picture")!]);
         App.Audio.Play("win_prize");
     }
 }

@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -11,8 +12,10 @@ namespace Parlour.Game.Economy;
 /// <param name="IsFor">Whether a product goes this way.</param>
 public sealed record Delivery(Func<ShopDataRow, bool> IsFor)
 {
-    /// <summary>Gives what was paid for, within the action that strikes it off the list of what is owed.</summary>
-    public Action<ShopDataRow> Grant { get; init; } = GrantItems;
+    /// <summary>
+    /// Gives what was paid for, within the action that strikes it off the list of what is owed. Its pictures, if any show, are where it comes from.
+    /// </summary>
+    public Action<ShopDataRow, IReadOnlyList<SceneObject>> Grant { get; init; } = GrantItems;
 
     /// <summary>Shows it to whoever has just paid; sooner or later that calls <see cref="IAPManager.Deliver"/>.</summary>
     public Action<ShopDataRow> Show { get; init; } = row => Thank(row, isLate: false);
@@ -20,9 +23,9 @@ public sealed record Delivery(Func<ShopDataRow, bool> IsFor)
     /// <summary>Says thank you. What is late was paid for earlier, and never arrived.</summary>
     public static void Thank(ShopDataRow row, bool isLate) => Core.windowManager.ShowWindow("Decor/WPurchaseSuccess", new WPurchaseSuccessData(row, isLate));
 
-    public static void GrantItems(ShopDataRow row)
+    public static void GrantItems(ShopDataRow row, IReadOnlyList<SceneObject> pictures)
     {
         if (row._NoAds) SaveManager.playerData.privateData.noAdsStatus = true;
-        Utilities.AddRegular(row.Rewards, useAnim: true);
+        Utilities.AddRegular(row.Rewards, pictures);
     }
 }

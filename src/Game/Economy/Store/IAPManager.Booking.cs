@@ -34,17 +34,13 @@ public sealed partial class IAPManager
         WrapperClass.LogEvent("First Purchase Made", new Dictionary<string, object> { ["day"] = day });
     }
 
-    /// <summary>What was paid for and never arrived, each with a way to hand it over; a way does nothing once that has happened.</summary>
-    public IEnumerable<Action> Owed()
+    /// <summary>What was paid for and never arrived. An unknown product stays on the list: a newer program may know it.</summary>
+    public IReadOnlyList<ShopDataRow> Owed
     {
-        foreach (var id in Record.unconsumedIAP.ToList())
+        get
         {
-            if (ShopData.Instance.Find(id) is { } row)
-                yield return () =>
-                {
-                    if (Record.unconsumedIAP.Contains(id)) Delivery.Thank(row, isLate: true);
-                };
-            else App.Log.Once($"The product '{id}' is paid for, but unknown; it stays on the list");
+            foreach (var id in Record.unconsumedIAP.Where(id => ShopData.Instance.Find(id) == null)) App.Log.Once($"The product '{id}' is paid for, but unknown");
+            return [.. Record.unconsumedIAP.Select(ShopData.Instance.Find).OfType<ShopDataRow>()];
         }
     }
 }

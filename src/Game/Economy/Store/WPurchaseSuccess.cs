@@ -13,6 +13,7 @@ public sealed class WPurchaseSuccess : WindowBase
     Ui panel;
     WPurchaseSuccessData data = null!;
     CashbackPromo? opened;
+    SceneObject picture = null!;
 
     public static void Register(GameApp app) => Register<WPurchaseSuccess>(app, "Decor/WPurchaseSuccess", (w, ui) =>
     {
@@ -26,7 +27,9 @@ public sealed class WPurchaseSuccess : WindowBase
         var row = this.data.shopData;
         opened = CashbackOffer.Instance.CheckToActivateOffer(row._Id);
         panel.Rays(960, 460, 480);
-        panel.Picture(row.Picture, 960, 450, 290, 290).KeepAspect = true;
+        var image = panel.Picture(row.Picture, 960, 450, 290, 290);
+        image.KeepAspect = true;
+        picture = image.Object;
         if (row._NoAds) panel.Picture("no_ads", 1160, 540, 100);
         var text = this.data.alreadyPurchased ? Phrases.Of("already_bought", "You paid for this earlier, but it never arrived. Here it is!")
             : $"{Phrases.Of("successfully_purchased", "You’ve bought:")} {row.Title}!";
@@ -40,7 +43,7 @@ public sealed class WPurchaseSuccess : WindowBase
 
     public override void OnWindowClosed()
     {
-        IAPManager.Instance.Deliver(data.shopData);
+        IAPManager.Instance.Deliver(data.shopData, picture);
         if (opened != null && !App.IsQuitting && !Core.isLoadingScene) Core.windowManager.ShowWindow("Decor/WCashbackOffer", opened.Row);
     }
 }
