@@ -90,7 +90,7 @@ public class CalendarTests
             Hub.Instance.Buttons.Add(new(name, HubSide.Right, 20 + i, "teal", "icon_shop") { Caption = () => name, Locked = () => name == "new 1" ? "later" : "" });
         }
         game.Seconds(1.1);
-        Assert.True(game.CanClick("new 0") && game.CanClick("new 5") && !game.CanClick("new 1") && !game.CanClick("new 6"));
+        Assert.True(game.CanClick("new 0") && game.CanClick("new 4") && !game.CanClick("new 1") && !game.CanClick("new 5"));
         game.Click("more_right");
         game.Until(() => game.CanClick("new 8"));
         Assert.True(game.CanClick("new 1"));
