@@ -17,8 +17,6 @@ public static class Players
         ada.privateData.dialogueShowed = [.. Enumerable.Repeat(true, 500)];
         // No present of the day interrupts a test that doesn't ask for it.
         ada.privateData.lastLoginBonusIncrease = new(2026, 3, 14, 10, 0, 0, DateTimeKind.Utc);
-        // The starter pack was offered yesterday, and rests.
-        ada.privateData.specialOffers.Add(new() { offerID = "starter_pack", lastShown = new(2026, 3, 13, 6, 0, 0, DateTimeKind.Utc) });
         change?.Invoke(ada);
         return ada;
     }

@@ -52,6 +52,8 @@ public sealed class HeadStartTests
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Seconds(3);
+        // The starter pack greets whoever has come so far.
+        game.Click("close");
         game.Click("play");
         game.Seconds(.5);
         game.Click("Booster Double Bomb");

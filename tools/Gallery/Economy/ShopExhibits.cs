@@ -32,7 +32,7 @@ static class ShopExhibits
         var at = new DateTime(2027, 2, 5, 9, 0, 0, DateTimeKind.Utc);
         (player.publicData.currentLevelPlayed, player.privateData.hasReceivedDefaultValuePoints) = (48, true);
         (player.privateData.totalCoins, player.privateData.totalGems, player.privateData.totalPoints) = (12450, 85, 640);
-        player.privateData.specialOffers[0].lastShown = at;
+        player.privateData.specialOffers.Add(new() { offerID = "starter_pack", lastShown = at });
         player.privateData.monthlyPassOffers.Add(new() { offerID = "monthly_pass", lastShown = at.AddHours(-18) });
         player.privateData.cashbackPromoOffer = [new() { id = "m_gems_off1_2", startDate = at.AddHours(-3) }];
     }
