@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Events;
 using Parlour.Game.Player;
@@ -36,6 +37,16 @@ static class EventExhibits
         Before("before-level-friday", 4, r => (r.movesCollectorCurrentMovesCount, MovesCollector.Instance.Shown) = (19, 19)),
         Before("before-level-sides", 2, r => r.wednesdayQuestStep = 1) with { Times = Exhibit.Every(5, 12) },
         Before("before-level-locked", 0, level: 20),
+        new("won-friday", game =>
+        {
+            Hub.Instance.PopUps.Clear();
+            game.Click("play");
+            game.Until(() => DecorSceneController.Current is { HasCompleteCheckPopup: true });
+            DecorSceneController.Current!.PlayM3();
+            game.Until(() => !Core.isLoadingScene && Level.Current?.Rule.GetMode() == PlayingMode.Wait);
+            Level.Current!.Rule.Complete();
+            game.Until(() => game.CanClick("collector_strip"), 60);
+        }) { Start = On(4, 60), Times = Exhibit.Every(12, 9) },
     ];
 
     static void WayTo(int level, int tokens, int? shown = null)
@@ -55,14 +66,16 @@ static class EventExhibits
         if (!name.EndsWith("-sides", StringComparison.Ordinal) && data == null && !name.EndsWith("-win", StringComparison.Ordinal) && !name.EndsWith("-full", StringComparison.Ordinal)) game.Seconds(1.6);
     })
     {
-        Start = new()
+        Start = On(day, level),
+    };
+
+    static TestOptions On(int day, int level) => new()
+    {
+        Now = Monday.AddDays(day),
+        Save = Players.Ada(a =>
         {
-            Now = Monday.AddDays(day),
-            Save = Players.Ada(a =>
-            {
-                (a.publicData.currentLevelPlayed, a.publicData.roomUnlocked) = (level, [true, true]);
-                (a.privateData.totalGems, a.privateData.totalCoins) = (85, 12450);
-            }),
-        },
+            (a.publicData.currentLevelPlayed, a.publicData.roomUnlocked) = (level, [true, true]);
+            (a.privateData.totalGems, a.privateData.totalCoins) = (85, 12450);
+        }),
     };
 }

@@ -12,6 +12,8 @@ sealed class CollectorStrip : Component
 {
     static readonly string[] Buttons = ["red_tile", "yellow_tile", "green_tile", "blue_tile", "purple_tile"];
 
+    const int MostFlying = 12;
+
     CollectorCount count = null!;
     Label time = null!;
     Button button = null!;
@@ -29,7 +31,8 @@ sealed class CollectorStrip : Component
     public static IEnumerable<HeadStartSide> CreateWon(Ui picture)
     {
         if (!IsShown || Collector.Count <= Collector.Shown) return [];
-        var side = Create(picture, () => Core.windowManager.ShowWindow("Decor/WMovesCollector"));
+        // Higher than in the room: the coins of the level stand below.
+        var side = Create(picture, () => Core.windowManager.ShowWindow("Decor/WMovesCollector"), up: 56);
         var rises = side.Arrived;
         return [side with { Arrived = () => FlyIn(side.Object, rises) }];
     }
@@ -37,14 +40,15 @@ sealed class CollectorStrip : Component
     static void FlyIn(SceneObject strip, Action rises)
     {
         var from = strip.Parent!.FindDeep("won moves")?.ScreenPoint ?? strip.ScreenPoint;
-        for (var i = 0; i < Collector.Count - Collector.Shown; i++) FlyTo.Place(Buttons[i % Buttons.Length], from, () => strip.FindDeep("Jar")?.ScreenPoint ?? default, i, i == 0 ? rises : () => { });
+        for (var i = 0; i < Math.Min(Collector.Count - Collector.Shown, MostFlying); i++) FlyTo.Place(Buttons[i % Buttons.Length], from, () => strip.FindDeep("Jar")?.ScreenPoint ?? default, i, i == 0 ? rises : () => { });
     }
 
-    public static HeadStartSide Create(Ui over, Action pressed)
+    public static HeadStartSide Create(Ui over, Action pressed, float up = 0)
     {
         var button = over.At(1, .5f).FaceButton("collector_strip", "window_teal", 1670, 528, 640, 252);
         var strip = button.Object.Add<CollectorStrip>(s => s.button = button);
         strip.Build(over.Inside(button), pressed);
+        button.Object.Rect!.AnchoredPosition += new Vector2(0, up);
         return new(button.Object, new Vector2(640, 0), .4f) { Arrived = () => strip.count.Rise(strip.Show) };
     }
 

@@ -47,7 +47,7 @@ public sealed class WMovesCollector : WindowBase
 
     protected override void Created() => App.Delays.Every(this, "collector", 0, 1, Show);
 
-    public override void OnWindowActivated() => time.SlideFrom(80);
+    protected override void Start() => time.SlideFrom(80);
 
     public override void OnWindowOpen() => count.Rise(() =>
     {
@@ -71,7 +71,7 @@ public sealed class WMovesCollector : WindowBase
     protected override void OnButton(string name)
     {
         if (name != "claim" || !Collector.CanClaim) return;
-        Collector.Claim();
+        Collector.Claim(prize => Utilities.AddRegular(prize, [.. checks.Select(c => c.Parent!)]));
         Show();
     }
 

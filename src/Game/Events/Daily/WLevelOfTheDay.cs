@@ -64,7 +64,7 @@ public sealed class WLevelOfTheDay : WindowBase
 
     protected override void Created() => App.Delays.Every(this, "day", 0, 1, Show);
 
-    public override void OnWindowActivated()
+    protected override void Start()
     {
         time.SlideFrom(Behind);
         var rest = owner.Rect!.AnchoredPosition.Y;

@@ -42,7 +42,7 @@ public sealed class WDayQuest : WindowBase
 
     protected override void Created() => App.Delays.Every(this, "quest", 0, 1, () => time.Text = EventWords.TimeLeft(quest, isComplete: false));
 
-    public override void OnWindowActivated() => time.SlideFrom(70);
+    protected override void Start() => time.SlideFrom(70);
 
     protected override void OnButton(string name) => Close(() => DecorSceneController.Current?.OnButtonClicked("play"));
 }

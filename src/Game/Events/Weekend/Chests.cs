@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
@@ -40,10 +41,10 @@ static class Chests
         => [.. RewardChance.GenerateRewards(Groups(chest).Select(g => new RewardChance.PairList(g, [.. g.Select(_ => 1)]))), .. PrizeExtras.Of("weekend", chest)];
 
     /// <summary>Pays a chest and takes it off the list.</summary>
-    public static void Take(int chest, IReadOnlyList<RegularData> rewards)
+    public static void Take(int chest, IReadOnlyList<RegularData> rewards, IReadOnlyList<SceneObject> pictures)
     {
         if (!Record.unopened.Remove(chest)) return;
-        Utilities.AddRegular(rewards, useAnim: true);
+        Utilities.AddRegular(rewards, pictures);
         SaveManager.SaveGame();
         WrapperClass.LogEvent("Claim WeeklyEvent Reward", new Dictionary<string, object> { ["No"] = chest });
         if (chest == Sizes.Length - 1) WrapperClass.LogEvent("Complete WeeklyEvent");

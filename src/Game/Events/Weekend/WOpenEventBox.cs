@@ -88,7 +88,7 @@ public sealed class WOpenEventBox : WindowBase
 
     protected override void OnButton(string name)
     {
-        Chests.Take(chest, rewards);
+        Chests.Take(chest, rewards, tiles);
         Close();
     }
 }

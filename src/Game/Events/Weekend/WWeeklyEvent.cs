@@ -50,7 +50,7 @@ public sealed class WWeeklyEvent : WindowBase
 
     protected override void Created() => App.Delays.Every(this, "weekend", 0, 1, Show);
 
-    public override void OnWindowActivated()
+    protected override void Start()
     {
         time.SlideFrom(Behind);
         AudioController.Instance.PlayMusic("event");
