@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using Parlour.Engine;
+using Parlour.Game.Board;
 
 namespace Parlour.Tests.Support;
 
@@ -73,6 +74,7 @@ public sealed class Monkey(TestGame game, int seed)
             {
                 case "click": game.ClickAt(n[0], n[1]); break;
                 case "drag": game.Drag(n[0], n[1], n[2], n[3], n[4]); break;
+                case "draw": game.Draw(n); break;
                 case "press": game.Press(Enum.Parse<Key>(words[1])); break;
                 case "type": if (game.App.Input.Focus != null) game.Type(words[1]); break;
                 case "resize": game.App.Screen.Resize((int)n[0], (int)n[1]); game.Frames(1); break;
@@ -94,6 +96,7 @@ public sealed class Monkey(TestGame game, int seed)
     {
         if (game.App.QuitWanted) return "restart";
         var dice = random.Next(100);
+        if (dice < 30 && MoveOnBoard() is { } move) return move;
         if (dice < 45 && Button() is { } button) return button;
         return dice switch
         {
@@ -115,6 +118,14 @@ public sealed class Monkey(TestGame game, int seed)
         for (var tries = 5; tries > 0 && all.Count > 0; tries--)
             if (Pick(all) is var o && Sight.PointOf(o) is { } at) return $"click {Units(at)} # {o}";
         return null;
+    }
+
+    // A tap, a swap or a chain that does something, sometimes broken off by what comes next.
+    string? MoveOnBoard()
+    {
+        if (game.App.SingleOrNone<Level>() is not { } level || level.Rule.GetMode() != PlayingMode.Wait) return null;
+        using var entered = game.App.Enter();
+        return level.Rule.FindMoves().ToList() is { Count: > 0 } moves ? $"draw {string.Join(' ', Pick(moves).Way.Select(s => Units(s.View!.ScreenPoint)))}" : null;
     }
 
     string Place() => Units(new(random.Next(game.App.Screen.Width), random.Next(game.App.Screen.Height)));

@@ -66,10 +66,20 @@ public sealed partial class TestGame
         Frames(1);
     }
 
+    /// <summary>Drags through places of the canvas, two numbers for each.</summary>
+    internal void Draw(IReadOnlyList<float> places, double secondsBetween = .05)
+    {
+        Hold([.. places.Chunk(2).Select(p => Pixels(p[0], p[1]))], secondsBetween);
+        App.Input.PointerUp(App.Input.Pointer);
+        Frames(1);
+    }
+
     /// <summary>The same without letting go.</summary>
     public void Hold(Move move, double secondsBetween = .05)
+        => Hold([.. move.Way.Select(s => Sight.PointOf(App, s.View!.Name) ?? throw Failure(Sight.WhyNot(App, s.View!.Name)))], secondsBetween);
+
+    void Hold(IReadOnlyList<Vector2> way, double secondsBetween)
     {
-        var way = move.Way.Select(s => Sight.PointOf(App, s.View!.Name) ?? throw Failure(Sight.WhyNot(App, s.View!.Name))).ToList();
         App.Input.PointerMoved(way[0]);
         App.Input.PointerDown(way[0]);
         Frames(1);

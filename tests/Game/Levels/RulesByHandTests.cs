@@ -124,8 +124,9 @@ public class RulesByHandTests
     public void A_level_of_the_day_is_played_to_its_end_by_hand(int day)
     {
         using var game = TestGame.Start();
-        var file = Path.Combine(Parlour.Check.Assets.Find(), "levels", "day", $"{day}.xml");
-        using (game.App.Enter()) Open(game, () => DesignReader.Read(game.App.Single<Content>(), file, File.ReadAllText(file)));
+        LevelData.Instance.TryOut($"day/{day}");
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
         var level = Level;
         while (level.Outcome == LevelOutcome.Open)
         {
@@ -138,10 +139,12 @@ public class RulesByHandTests
         game.Seconds(5);
     }
 
-    static void Open(TestGame game, Func<LevelDesign> design)
+    [Theory]
+    [InlineData("MatchThreeSwapRule"), InlineData("MatchChainRule")]
+    public void Nothing_breaks_whatever_the_pointer_does(string rule) => Monkey.Play(() =>
     {
-        LevelData.Instance.Kind = new LevelKind("day", design) { HasBonus = () => true };
-        Core.LoadScene(SceneID.Match3Scene);
-        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
-    }
+        var game = TestGame.Start();
+        (Chain with { Rule = rule, Rows = SampleLevel.Busy }).Open(game);
+        return game;
+    });
 }
