@@ -49,6 +49,7 @@ public sealed class HeadlessGame : IDisposable
                     moves++;
                     level.Rule.Play(move);
                 }
+                if (level.Session.mBooster != null) rested = app.Time.Now;
                 if (app.Time.Now > rested + LongestTurn) throw Stuck(level);
             }
             return new(level.Outcome, moves, level.Rule.moveLeftBeforeBonus, level.Session.score, app.Time.Now - start);

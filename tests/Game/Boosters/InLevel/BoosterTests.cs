@@ -139,8 +139,9 @@ public sealed class BoosterTests
         Assert.Equal([31, 32, 33, 34, 35], counts);
     }
 
-    [Fact]
-    public void Boosters_at_random_leave_no_level_stuck()
+    [Theory]
+    [InlineData("MatchClickRule"), InlineData("MatchThreeSwapRule"), InlineData("MatchChainRule")]
+    public void Boosters_at_random_leave_no_level_stuck(string rule)
     {
         var levels = Environment.GetEnvironmentVariable("PARLOUR_LONG") == "1" ? 1000 : 100;
         using var game = new HeadlessGame(ParlourGame.AddContents);
@@ -148,7 +149,7 @@ public sealed class BoosterTests
         for (var seed = 1; seed <= levels; seed++)
         {
             var chance = new Random(seed);
-            game.Play(RandomLevels.Make(game.Content, seed), level =>
+            game.Play(RandomLevels.Make(game.Content, seed, rule), level =>
             {
                 Assert.True(level.gravityLockers.IsEmpty && level.targetCollectionLockers.IsEmpty);
                 if (chance.Next(4) > 0) return LevelPlayers.Random(level);
