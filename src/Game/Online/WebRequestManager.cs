@@ -66,7 +66,8 @@ public sealed partial class WebRequestManager
         }
         try { reply.Answer(read(answer)); }
         catch (ServerFault fault) { reply.Fail(fault.Error); }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { reply.Fail(new(e.Message, 400)); }
+        // Whatever a stranger's text trips over, the caller must hear of it.
+        catch (Exception e) { reply.Fail(new(e.Message, 400)); }
     }
 
     /// <summary>The server's own word on what went wrong.</summary>

@@ -85,6 +85,7 @@ public sealed class WebRequestTests : IDisposable
     [InlineData("fn", 200, "", "400 ")]
     [InlineData("fn", 200, """{"success": true, "message": "cut o""", "400 ")]
     [InlineData("fn", 200, """{"success": "perhaps"}""", "400 ")]
+    [InlineData("fn", 200, """{"success": true, "success": true}""", "400 ")]
     [InlineData("db", 401, """{"error": "Permission denied"}""", "401 Permission denied")]
     [InlineData("db", 500, "<html>", "400 ")]
     [InlineData("db", 500, """{"message": "?"}""", "400 ")]
