@@ -13,6 +13,7 @@ public static class Halls
         new("currencies", Shell.CurrencyExhibits.All),
         new("menus", Shell.MenuExhibits.All),
         new("shell", Shell.ShellExhibits.All),
+        new("prompts", Shell.PromptExhibits.All),
         new("levels", Board.LevelExhibits.All),
         new("rules", Board.RuleExhibits.All),
         new("rooms", Decor.RoomExhibits.All),

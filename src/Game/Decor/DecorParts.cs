@@ -27,6 +27,8 @@ static class DecorParts
         WPrestige.Register(app);
         WCoreLoop.Register(app);
         WMoreButtons.Register(app);
+        WMaxLevelNotif.Register(app);
+        WSurveyOffer.Register(app);
         WScreenshotSaved.Register(app);
         var hub = Hub.Instance;
         hub.Buttons.Add(new("changeroom", HubSide.Bottom, 0, "teal", "icon_rooms")

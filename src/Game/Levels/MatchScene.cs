@@ -7,7 +7,11 @@ namespace Parlour.Game.Levels;
 /// <summary>The scene in which levels are played.</summary>
 static class MatchScene
 {
-    public static void Register(GameApp app) => app.Scenes.Register(new((int)SceneID.Match3Scene, "level", Build) { SpriteGroups = ["board", "effects", "kit", "ui", "soft"] });
+    public static void Register(GameApp app)
+    {
+        app.Scenes.Register(new((int)SceneID.Match3Scene, "level", Build) { SpriteGroups = ["board", "effects", "kit", "ui", "soft"] });
+        WLevelFeedback.Register(app);
+    }
 
     static void Build(SceneObject scene)
     {

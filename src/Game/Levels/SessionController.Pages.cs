@@ -21,6 +21,9 @@ public sealed partial class SessionController
         host.ShowPage(page);
     }
 
+    /// <summary>A page lies over the board, or is still on its way.</summary>
+    public bool IsCovered => paused || host.IsAnimating;
+
     /// <summary>Back to the board.</summary>
     public void Continue()
     {

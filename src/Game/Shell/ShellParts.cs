@@ -16,6 +16,9 @@ static class ShellParts
         managers.Add<AudioController>();
         managers.Add<TooltipManager>();
         managers.Add<LocalNotificationManager>();
+        managers.Add<Player.KitAnalytics>();
+        managers.Add<RemoteSettingsController>();
+        managers.Add<VersionManager>();
         Reminders.AddOwn(Reminders.Instance);
         app.SetSingle<IPhrases>(Localizer.Instance);
         DataResources.Instance.Readers["localization_data"] = Localizer.Instance.LoadBundleText;
@@ -32,5 +35,10 @@ static class ShellParts
         WChangeLanguage.Register(app);
         WSettings.Register(app);
         WCredits.Register(app);
+        WUpdateApp.Register(app);
+        GDPRUIController.Register(app);
+        WReviewApp.Register(app);
+        WSurvey.Register(app);
+        WNotificationRequest.Register(app);
     }
 }

@@ -84,13 +84,11 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     void Download()
     {
         if (data.NeededVersion.Length > 0 && !Utilities.IsCurrentVersionEnough(data.NeededVersion))
-            Inform("update", "Update", "update_version_decor", "Please update the game to download the new decor!");
-        else if (!AssetBundleManager.Instance.isInitialized) Inform("dependency_failed", "Connection Failed", "dependency_failed_info", "Failed connecting to our server");
+            Core.windowManager.ShowWindow("AllScene/WUpdateApp", new WUpdateAppData(Phrases.Of("update_version_decor", "Please update the game to download the new decor!")));
+        else if (!AssetBundleManager.Instance.isInitialized)
+            Core.windowManager.ShowInfo(new(Phrases.Of("dependency_failed", "Connection Failed"), Phrases.Of("dependency_failed_info", "Failed connecting to our server")));
         else data.DownloadExtensionAsset(data.RoomIdx);
     }
-
-    static void Inform(string titleKey, string title, string textKey, string text)
-        => Core.windowManager.ShowInfo(new(Phrases.Of(titleKey, title), Phrases.Of(textKey, text)));
 
     void IPressable.Pressed(PointerPress press) { }
 

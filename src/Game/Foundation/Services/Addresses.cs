@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Parlour.Engine;
 
 namespace Parlour.Game.Foundation;
 
@@ -18,6 +19,14 @@ public sealed record Addresses
 
     /// <summary>The mail address for what players have to say.</summary>
     public string FeedbackMail { get; init; } = "";
+
+    public static Addresses Current => GameApp.Current.Single<GameOptions>().Addresses;
+
+    /// <summary>Opens a page or a mail in the player's own program; an address that is none does nothing.</summary>
+    public static void Open(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var there)) GameApp.Current.Platform.OpenLink(there);
+    }
 }
 
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]

@@ -45,6 +45,7 @@ public sealed partial class LevelInterface : LevelHost
             case "pause": Session.Pause(); break;
             case "help": Session.ShowPage(HintPage.Name); break;
             case "resume": Session.Continue(); break;
+            case "feedback": screen.StartTask(WLevelFeedback.Ask(Session)); break;
             case "map": screen.StartTask(PauseWindow.Leave(Session.Level!)); break;
             case "skip": Session.SkipCompleteBonusAnim(); break;
         }

@@ -10,6 +10,9 @@ public sealed class TitleInterface : Component
 {
     const float LeaveSeconds = .4f;
 
+    /// <summary>Seconds until everything has come in.</summary>
+    public const float Arrival = .9f;
+
     /// <summary>A thing with its place from the middle of the window and its size, side by side with the house and above it.</summary>
     sealed record Part(SceneObject Object, Vector2 Beside, Vector2 Over, float OverSize);
 

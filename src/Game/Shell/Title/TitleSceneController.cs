@@ -33,7 +33,9 @@ public sealed partial class TitleSceneController : Component, IButtonListener
     protected override void Start()
     {
         AudioController.Instance.PlayMusic("title");
-        face.Appear(Core.isCovered ? 0 : Dawn());
+        var dawn = Core.isCovered ? 0 : Dawn();
+        face.Appear(dawn);
+        App.Delays.After(this, dawn + TitleInterface.Arrival, () => GDPRUIController.Ask());
     }
 
     /// <summary>Fades from the first screen into this one.</summary>
@@ -62,6 +64,7 @@ public sealed partial class TitleSceneController : Component, IButtonListener
     /// <summary>What the buttons do, by their names.</summary>
     public void OnButtonClicked(string name)
     {
+        if (GDPRUIController.Ask()) return;
         switch (name)
         {
             case "play" when SaveManager.playerData.publicData.playerName is { Length: > 0 }: CheckAndLoadDecor(); break;

@@ -1,0 +1,45 @@
+using System.Collections;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>A thumb for the level that is being played, up or down.</summary>
+public sealed class WLevelFeedback : WindowBase
+{
+    const float Left = 650, Top = 330, Width = 620, Height = 380;
+
+    static LevelKind Kind => LevelData.Instance.Kind;
+
+    public static void Register(GameApp app) => Register<WLevelFeedback>(app, "Game/WLevelFeedback", (_, ui) =>
+    {
+        var panel = ui.Panel("Panel", Left, Top, Width, Height, "window_small");
+        panel.Text(Phrases.Of("ui_level_feedback", "How do you like this level?"), 960, Top + 80, Theme.Heading, width: Width - 110).MinSize = 20;
+        panel.CloseButton(68);
+        panel.RoundButton("up", "green", "icon_like", 960 - 110, Top + 220, 160);
+        panel.RoundButton("down", "coral", "icon_dislike", 960 + 110, Top + 220, 160);
+    });
+
+    /// <summary>Asks as soon as the board is back from under the page that lies over it.</summary>
+    public static IEnumerator Ask(SessionController session)
+    {
+        session.Continue();
+        yield return Wait.While(() => session.IsCovered);
+        Core.windowManager.ShowWindow("Game/WLevelFeedback");
+    }
+
+    protected override void OnButton(string name)
+    {
+        var isUp = name == "up";
+        WrapperClass.LogEvent($"Thumbs {(isUp ? "Up" : "Down")} {Level}", new Dictionary<string, object> { ["level"] = Kind.Number() });
+        Close(isUp ? PromptParts.Thank : null);
+    }
+
+    static string Level => Kind.Type switch
+    {
+        BuildConfig.LevelType.LevelOfTheDay => "LOTD",
+        BuildConfig.LevelType.WeeklyEvent => "WeeklyEvent",
+        _ => LevelData.Instance.HasPassedNormalLeveling() ? "Challenging" : "Level",
+    };
+}
