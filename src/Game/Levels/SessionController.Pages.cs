@@ -21,8 +21,8 @@ public sealed partial class SessionController
         host.ShowPage(page);
     }
 
-    /// <summary>A page lies over the board, or is still on its way.</summary>
-    public bool IsCovered => paused || host.IsAnimating;
+    /// <summary>Pages come and go.</summary>
+    public bool IsTurning => host.IsAnimating;
 
     /// <summary>Back to the board.</summary>
     public void Continue()

@@ -10,11 +10,10 @@ static class PromptParts
     public static Toggle Tick(this Ui panel, string name, string text, float y)
     {
         const float box = 52, gap = 16;
-        float room = panel.Size.X - 200, middle = panel.Corner.X + panel.Size.X / 2;
-        var words = panel.Text(text, middle, y, Theme.Note, Align.Start, room);
-        words.MinSize = 16;
-        var left = middle - (MathF.Min(words.PreferredSize.X, room) + box + gap) / 2;
-        words.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(left + box + gap + room / 2 - middle, 0);
+        var room = panel.Size.X - 200;
+        var wide = new SceneObject().Add<Label>(l => (l.Text, l.Style) = (text, Theme.Note)).PreferredSize.X;
+        var left = panel.Corner.X + (panel.Size.X - MathF.Min(wide, room) - box - gap) / 2;
+        panel.Text(text, left + box + gap, y, Theme.Note, Align.Start, room).MinSize = 16;
         return panel.CheckBox(name, false, left + box / 2, y, box);
     }
 
