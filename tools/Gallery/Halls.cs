@@ -14,6 +14,7 @@ public static class Halls
         new("menus", Shell.MenuExhibits.All),
         new("shell", Shell.ShellExhibits.All),
         new("prompts", Shell.PromptExhibits.All),
+        new("makers", Shell.MakerExhibits.All),
         new("levels", Board.LevelExhibits.All),
         new("rules", Board.RuleExhibits.All),
         new("rooms", Decor.RoomExhibits.All),

@@ -16,6 +16,9 @@ static class MatchScene
     static void Build(SceneObject scene)
     {
         var kind = LevelData.Instance.Kind;
-        scene.AddChild("Level").Add<SessionController>().StartNext(kind, LevelInterface.Create(scene, kind));
+        DebugPanel.Create(scene);
+        var session = scene.AddChild("Level").Add<SessionController>();
+        session.StartNext(kind, LevelInterface.Create(scene, kind));
+        LevelCommands.Register(session);
     }
 }

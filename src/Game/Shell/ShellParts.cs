@@ -35,6 +35,7 @@ static class ShellParts
         WChangeLanguage.Register(app);
         WSettings.Register(app);
         WCredits.Register(app);
+        DebugPanelController.Register(app);
         WUpdateApp.Register(app);
         GDPRUIController.Register(app);
         WReviewApp.Register(app);

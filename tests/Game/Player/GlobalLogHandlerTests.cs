@@ -26,8 +26,8 @@ public sealed class GlobalLogHandlerTests : IDisposable
         Assert.Empty(shown);
 
         app.Step(1 / 60f);
-        Assert.Equal(["LOG: started", "<color=yellow>WARNING: no ‹b>sofa</color>"], shown[..2]);
-        Assert.StartsWith("<color=red>EXCEPTION!: Room: is full\nStack Trace: ", shown[2]);
+        Assert.Equal(["LOG: started", "<color=#FFE066>WARNING: no ‹b>sofa</color>"], shown[..2]);
+        Assert.StartsWith("<color=#FF8080>EXCEPTION!: Room: is full\nStack Trace: ", shown[2]);
         Assert.Equal(1, urgent);
         Assert.Equal(shown, handler.Messages);
     }

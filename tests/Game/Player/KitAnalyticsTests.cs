@@ -18,7 +18,7 @@ public sealed partial class KitAnalyticsTests
         public override void Event(string eventName)
         {
             Heard.Add(eventName);
-            if (eventName == "fault") throw new InvalidOperationException("full notebook");
+            if (eventName == "fault" && Owner == "Ada") throw new InvalidOperationException("full notebook");
         }
     }
 

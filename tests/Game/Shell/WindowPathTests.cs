@@ -8,7 +8,7 @@ namespace Parlour.Tests.Game.Shell;
 public partial class WindowPathTests
 {
     /// <summary>Opened through <c>DecorSceneController.Open</c>, which passes over what isn't there.</summary>
-    static readonly HashSet<string> ToCome = ["Decor/WMaxLevelNotif", "Decor/WSeasonLoop"];
+    static readonly HashSet<string> ToCome = ["Decor/WSeasonLoop"];
 
     [Fact]
     public void Every_window_that_the_code_names_exists()

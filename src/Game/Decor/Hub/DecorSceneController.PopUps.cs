@@ -78,6 +78,9 @@ public sealed partial class DecorSceneController
         return null;
     }
 
+    /// <summary>Lets a star that was just earned fly to its box.</summary>
+    public void ShowEarnedStar() => StartTask(FlyStar());
+
     IEnumerator FlyStar()
     {
         const float longest = 6;

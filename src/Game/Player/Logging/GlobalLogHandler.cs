@@ -17,6 +17,9 @@ public sealed class GlobalLogHandler : Component
     /// <summary>Raised in the frame after a message came, with its text and whether testers should see it at once.</summary>
     public Signal<string, bool> Appended { get; } = new();
 
+    /// <summary>The messages themselves, in the frame after they came.</summary>
+    public Signal<LogEntry> Heard { get; } = new();
+
     protected override void Enabled() => App.Log.Written += OnLog;
 
     protected override void Disabled() => App.Log.Written -= OnLog;
@@ -35,15 +38,16 @@ public sealed class GlobalLogHandler : Component
         var message = entry switch
         {
             { Level: LogLevel.Info } => $"LOG: {text}",
-            { Level: LogLevel.Warning } => $"<color=yellow>WARNING: {text}</color>",
-            { Exception: null } => $"<color=red>ERROR!: {text}\nStack Trace: {Plain(stackTrace)}</color>",
-            _ => $"<color=red>EXCEPTION!: {text}\nStack Trace: {Plain(stackTrace)}</color>",
+            { Level: LogLevel.Warning } => $"<color=#FFE066>WARNING: {text}</color>",
+            { Exception: null } => $"<color=#FF8080>ERROR!: {text}\nStack Trace: {Plain(stackTrace)}</color>",
+            _ => $"<color=#FF8080>EXCEPTION!: {text}\nStack Trace: {Plain(stackTrace)}</color>",
         };
         messages.Enqueue(message);
         if (messages.Count > Kept) messages.Dequeue();
 
         showingThread = Environment.CurrentManagedThreadId;
         Appended.Raise(message, entry.Level == LogLevel.Error);
+        Heard.Raise(entry);
         showingThread = 0;
     }
 

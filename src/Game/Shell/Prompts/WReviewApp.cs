@@ -46,7 +46,7 @@ public sealed class WReviewApp : WindowBase
         var addresses = Addresses.Current;
         if (count >= Happy) Addresses.Open(addresses.Store);
         else if (addresses.FeedbackMail.Length > 0)
-            Addresses.Open($"mailto:{Uri.EscapeDataString(addresses.FeedbackMail)}?subject={Uri.EscapeDataString(FormattableString.Invariant($"{Subject}{count}★"))}&body={Uri.EscapeDataString(Body)}");
+            Addresses.Open($"mailto:{Uri.EscapeDataString(addresses.FeedbackMail).Replace("%40", "@")}?subject={Uri.EscapeDataString(FormattableString.Invariant($"{Subject}{count}★"))}&body={Uri.EscapeDataString(Body)}");
         Remember();
         Close();
         WrapperClass.LogEvent("Review App", new Dictionary<string, object> { ["star"] = count });

@@ -1,0 +1,89 @@
+using Parlour.Engine;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Shell;
+
+public sealed class DebugPanelTests
+{
+    static void Press(TestGame game, string name)
+    {
+        game.Click(name);
+        game.Seconds(.7);
+    }
+
+    static void Add(TestGame game, string what, string amount)
+    {
+        game.App.Root.FindDeep("item")!.Get<DropDown>()!.Index = new List<string> { "Money", "Coupon", "gem", "Star", "points", "hour" }.IndexOf(what);
+        game.App.Root.FindDeep("amount")!.Get<TextField>()!.Text = amount;
+        Press(game, "add");
+    }
+
+    [Fact]
+    public void Makers_give_themselves_coins_and_another_day()
+    {
+        using var game = TestGame.Start(new() { IsDebugBuild = true });
+        var coins = CoinsManager.Instance.GetTotalValue();
+        Press(game, "toggle");
+        Press(game, "add");
+        Add(game, "Money", "a lot");
+        Assert.Equal(coins + 1000, CoinsManager.Instance.GetTotalValue());
+        var today = TimeManager.Instance.GetCurrentTime().Date;
+        Add(game, "hour", "24");
+        Assert.Equal(today.AddDays(1), TimeManager.Instance.GetCurrentTime().Date);
+        Add(game, "hour", "1e300");
+        Press(game, "reset_cheat_date");
+        Assert.Equal(today, TimeManager.Instance.GetCurrentTime().Date);
+
+        game.App.Log.Info("a word for makers");
+        Press(game, "debug_text");
+        Assert.Contains("LOG: a word for makers", game.Text("Overlay"));
+        Press(game, "debug_text");
+        Assert.True(game.CanClick("play"), "Closed, it covers nothing");
+    }
+
+    [Fact]
+    public void The_log_keeps_its_end()
+    {
+        using var game = TestGame.Start(new() { IsDebugBuild = true });
+        for (var i = 0; i < 1000; i++) game.App.Log.Info($"message {i} of many, all of some length");
+        Press(game, "toggle");
+        Press(game, "debug_text");
+        var shown = game.Text("Overlay");
+        Assert.InRange(shown.Length, 15_000, 20_000);
+        Assert.EndsWith("message 999 of many, all of some length", shown);
+    }
+
+    [Fact]
+    public void A_level_is_won_from_the_panel_and_lost_from_the_console()
+    {
+        using var game = TestGame.Start(new() { IsDebugBuild = true, Level = 3 });
+        var won = 0;
+        LevelNews.Instance.Won.Add(_ => won++);
+        game.Seconds(8);
+        Press(game, "toggle");
+        Press(game, "level_complete");
+        game.Seconds(1);
+        Assert.Equal(1, won);
+
+        game.Restart();
+        game.Seconds(8);
+        Press(game, "unlock");
+        Press(game, "Delegates");
+        Press(game, "Add a bomb");
+        Press(game, "Fail the level");
+        game.Until(() => Core.windowManager.currentActiveWindow != null, 10);
+    }
+
+    [Fact]
+    public void Players_see_none_of_it()
+    {
+        using var game = TestGame.Start(new() { Level = 3 });
+        Assert.Null(game.App.Root.FindDeep("Debug Panel"));
+        Assert.Null(DebugPanel.main);
+    }
+}
