@@ -9,7 +9,9 @@ static class MatchScene
 {
     public static void Register(GameApp app)
     {
-        app.Scenes.Register(new((int)SceneID.Match3Scene, "level", Build) { SpriteGroups = ["board", "effects", "kit", "ui", "soft"] });
+        foreach (var (id, name) in new[] { (SceneID.Match3Scene, "level"), (SceneID.TestingScene, "testing") })
+            app.Scenes.Register(new((int)id, name, Build) { SpriteGroups = ["board", "effects", "kit", "ui", "soft"] });
+        TestingManager.Register(app);
         WLevelFeedback.Register(app);
     }
 

@@ -10,7 +10,11 @@ public sealed partial class SessionController
 {
     bool WaitsForMove => Level is { Session.isPlaying: true } level && level.Rule.GetMode() == PlayingMode.Wait && !host.IsAnimating;
 
-    public void Pause() => ShowPage("Pause");
+    public void Pause()
+    {
+        if (!TestingManager.TESTING_BUILD) ShowPage("Pause");
+        else if (WaitsForMove && !paused && Core.windowManager.currentActiveWindow == null) TestingController.Pause();
+    }
 
     /// <summary>Shows a page over the board while the level waits for a move.</summary>
     public void ShowPage(string page)
@@ -64,6 +68,11 @@ public sealed partial class SessionController
         isQuitting = true;
         SessionInfo.RemoveSavedSession();
         if (Level != null) Level.Session.isPlaying = false;
+        if (TestingManager.TESTING_BUILD)
+        {
+            TestingController.Open();
+            return;
+        }
         StartTask(GoToRoom(then));
     }
 

@@ -115,7 +115,14 @@ public sealed class PromptTests
         {
             game.Click("play");
             game.Until(() => game.Scene == "decor");
-            game.Seconds(5);
+            // Events greet the player first.
+            for (var quiet = 0; quiet < 4; quiet++)
+            {
+                game.Seconds(1);
+                if (Window == null) continue;
+                game.Press(Key.Escape);
+                quiet = 0;
+            }
             game.Click("play");
             game.Seconds(1);
         }

@@ -26,12 +26,23 @@ public sealed class WHeadStartBooster : WindowBase
     {
         var isHard = !LevelData.Instance.Kind.IsNormal || LevelData.Instance.HasPassedNormalLeveling();
         var panel = ui.Panel("Panel", 610, 150, 700, 770, "window_medium");
-        panel.Ribbon(LevelData.Instance.Kind.Title(), isHard ? Theme.Purple : Theme.Teal, 500, 50);
+        var title = panel.Ribbon(LevelData.Instance.Kind.Title(), isHard ? Theme.Purple : Theme.Teal, 500, 50);
         panel.CloseButton();
-        panel.GoalItems(LevelData.Instance.PreviewGoals(), 960, 312, 600);
+        var goals = panel.Box("Goals", 660, 240, 600, 150);
+        goals.GoalItems(LevelData.Instance.PreviewGoals(), 960, 312, 600);
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 456, Theme.Strong with { Size = 32 }, width: 560).MinSize = 18;
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 496, 600, 208), 960, 600);
         panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 810, isHard, "icon_play", 330);
+        if (TestingManager.TESTING_BUILD)
+        {
+            TestingController.Create(ui, () =>
+            {
+                title.Text = LevelData.Instance.Kind.Title();
+                foreach (var goal in goals.Object.Children.ToArray()) goal.Destroy();
+                goals.GoalItems(LevelData.Instance.PreviewGoals(), 960, 312, 600);
+            });
+            return;
+        }
         if (!LevelData.Instance.Kind.IsNormal) return;
         w.sides = [.. GameApp.Current.Single<HeadStartSides>().Sources.SelectMany(build => build(ui))];
         foreach (var side in w.sides) side.Hide();
@@ -82,9 +93,11 @@ public sealed class WHeadStartBooster : WindowBase
         if (!isPlaying)
         {
             LevelData.Instance.Kind = LevelData.Instance.Normal;
+            if (TestingManager.TESTING_BUILD) TestingController.Return();
             return;
         }
         picker.Queue();
-        DecorSceneController.Current?.PlayM3(LevelData.Instance.Kind);
+        if (TestingManager.TESTING_BUILD) TestingController.PlayM3();
+        else DecorSceneController.Current?.PlayM3(LevelData.Instance.Kind);
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class Core
         while (covered && loadingController.IsAnimating) yield return null;
         load.IsPermitted = true;
         yield return load;
-        if (scene.Id == (int)SceneID.Match3Scene) yield return Wait.Until(IsFieldCreated);
+        if (scene.Id is (int)SceneID.Match3Scene or (int)SceneID.TestingScene) yield return Wait.Until(IsFieldCreated);
         if (covered) loadingController.playAnimOut();
         yield return null;
         // From here on the player counts as having been here today.

@@ -17,6 +17,9 @@ public sealed class BuildConfig
     /// <summary>Players with this in their name can switch the testers' mode on in the credits; nobody can if it is empty.</summary>
     public string testerName = "";
 
+    /// <summary>Testers who play under exactly this name test levels: they go straight into any, and each attempt is counted.</summary>
+    public string testingName = "";
+
     /// <summary>The source revision; that of the program where the file names none.</summary>
     public string commitID = Revision();
 

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
@@ -67,6 +68,7 @@ public sealed partial class TitleSceneController : Component, IButtonListener
         if (GDPRUIController.Ask()) return;
         switch (name)
         {
+            case "play" when TestingManager.TESTING_BUILD: TestingController.Open(); break;
             case "play" when SaveManager.playerData.publicData.playerName is { Length: > 0 }: CheckAndLoadDecor(); break;
             case "play": Core.windowManager.ShowWindow("Title/WChangeName", true); break;
             case "change_name": Core.windowManager.ShowWindow("Title/WChangeName", false); break;

@@ -1,0 +1,87 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Levels;
+
+/// <summary>Beside the window before a level, for those who test levels: which one is played, and the table of all attempts.</summary>
+public sealed class TestingController : Component, IButtonListener
+{
+    const float Left = 1350, Top = 250, Width = 420, Height = 420;
+
+    const string Window = "Decor/WHeadStartBooster";
+
+    Label explanationText = null!;
+    TextField inputLevelText = null!;
+    Button exportButton = null!;
+    Action changed = () => { };
+    bool exported;
+
+    /// <param name="changed">Another level was chosen.</param>
+    public static void Create(Ui ui, Action changed)
+    {
+        var panel = ui.Panel("TestingController", Left, Top, Width, Height, "window_small");
+        var made = panel.Object.Add<TestingController>(t => t.changed = changed);
+        made.explanationText = panel.Text(FormattableString.Invariant($"Input Level (1 - {LevelData.Instance.CurrentLevelCount}) : "), Left + Width / 2, Top + 64, Theme.Strong, width: Width - 70);
+        made.inputLevelText = panel.Field("level", "", Left + 50, Top + 106, Width - 100, 6);
+        panel.Button("change_level", "Choose", Left + Width / 2, Top + 240, 280);
+        made.exportButton = panel.Button("export", "Export", Left + Width / 2, Top + 340, 280, Theme.Teal);
+        made.UpdateValue(SaveManager.playerData.publicData.currentLevelPlayed + 1);
+    }
+
+    /// <summary>Opens the window before a level, which every way out of one leads to here.</summary>
+    public static void Open() => Core.windowManager.ShowWindow(Window);
+
+    /// <summary>Opens it over a level that waits.</summary>
+    public static void Pause()
+    {
+        TestingManager.Instance.pausing = true;
+        Open();
+    }
+
+    /// <summary>The window has closed without a new start: back to the level below, or to the title where there is none.</summary>
+    public static void Return()
+    {
+        if (!TestingManager.Instance.pausing && SessionController.main != null) Core.LoadScene(SceneID.TitleScene, withLoadingScreen: true);
+        TestingManager.Instance.pausing = false;
+    }
+
+    public void UpdateValue(int number)
+    {
+        inputLevelText.Text = number.ToString(CultureInfo.InvariantCulture);
+        if (SaveManager.playerData.publicData.currentLevelPlayed == number - 1) return;
+        SaveManager.playerData.publicData.currentLevelPlayed = number - 1;
+        SaveManager.SaveGame();
+    }
+
+    void IButtonListener.ButtonPressed(string name)
+    {
+        if (name == "change_level") ChangeLevel();
+        else if (name == "export" && !exported && TestingManager.Instance.Export())
+        {
+            exported = true;
+            exportButton.Look = Theme.Coral.Sprite;
+        }
+    }
+
+    void ChangeLevel()
+    {
+        _ = int.TryParse(inputLevelText.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number);
+        SaveManager.playerData.consecutiveFailCount = 0;
+        UpdateValue(Math.Clamp(number, 1, LevelData.Instance.CurrentLevelCount));
+        SaveManager.SaveGame();
+        changed();
+    }
+
+    /// <summary>Starts the chosen level, at its usual price.</summary>
+    public static void PlayM3()
+    {
+        TestingManager.Instance.pausing = false;
+        LevelData.Instance.Kind = LevelData.Instance.Normal;
+        TooltipManager.Instance.KillAllTweenAndDeactivate();
+        LevelData.Instance.Kind.Enter();
+        Core.LoadScene(SceneID.TestingScene, withLoadingScreen: true);
+    }
+}

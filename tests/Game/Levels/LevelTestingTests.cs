@@ -1,0 +1,97 @@
+using System.Text;
+using Parlour.Engine;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Levels;
+
+public sealed class LevelTestingTests
+{
+    const string Name = "VeLdRoTaKuMe";
+
+    static TestGame Start(string name)
+    {
+        var game = TestGame.Start(new() { Save = Players.Ada(a => (a.publicData.playerName, a.privateData.lives) = (name, 5)) });
+        Settings.cheatActivate = true;
+        return game;
+    }
+
+    static string? Window => Core.windowManager.currentActiveWindow?.Name;
+
+    static void Play(TestGame game, bool wins)
+    {
+        game.Click("play");
+        game.Until(() => game.Scene == "testing" && !Core.isLoadingScene && SessionController.main is { Level.Rule: { } rule } && rule.GetMode() == Parlour.Game.Board.PlayingMode.Wait);
+        game.Seconds(2);
+        if (wins) SessionController.main!.Level!.Rule.Complete();
+        else SessionController.main!.Level!.Rule.Fail();
+        game.Until(() =>
+        {
+            // Whatever is offered before the end, the tester declines, and waits for nothing.
+            if (Window is "WLevelFailed" && game.CanClick("giveup")) game.Click("giveup");
+            else if (Window is "WFreeMoves" && game.CanClick("quit")) game.Click("quit");
+            else if (Window == null) game.ClickAt(960, 1000);
+            return Window == "WHeadStartBooster";
+        }, 60);
+        game.Seconds(1);
+    }
+
+    static string? Read(TestGame game, string file) => game.Options.Files.Exists(file) ? Encoding.UTF8.GetString(game.Options.Files.Read(file)) : null;
+
+    [Fact]
+    public void Every_attempt_at_a_chosen_level_is_counted_and_outlives_the_program()
+    {
+        using var game = Start(Name);
+        game.Click("play");
+        game.Seconds(1);
+        game.App.Root.FindDeep("TestingController")!.GetBelow<TextField>()!.Text = "12";
+        game.Click("change_level");
+        Assert.Equal("Level 12", game.Text("Title"));
+        Play(game, wins: false);
+        Play(game, wins: false);
+        game.Restart();
+        Settings.cheatActivate = true;
+        game.Click("play");
+        game.Seconds(1);
+        Play(game, wins: true);
+        Assert.Equal("Level 13", game.Text("Title"));
+        game.Click("export");
+        var lines = Read(game, TestingManager.Table)!.Split('\n');
+        Assert.Equal(("12,1,", ",2,", ",3,", ""), (lines[1][..5], lines[2][..3], lines[3][..3], lines[4]));
+        Assert.Equal(["False", "False", "True"], lines[1..4].Select(l => l[(l.LastIndexOf(',') + 1)..]));
+        Assert.Equal([false, false, true], TestingManager.Instance.testingData[12].Select(a => a.complete));
+        game.Click("close");
+        game.Until(() => game.Scene == "title");
+    }
+
+    [Fact]
+    public void Pause_leads_to_the_choice_and_back_to_the_same_board()
+    {
+        using var game = Start(Name);
+        game.Click("play");
+        game.Seconds(1);
+        game.Click("play");
+        game.Until(() => game.Scene == "testing" && !Core.isLoadingScene);
+        game.Seconds(8);
+        var level = SessionController.main!.Level;
+        game.Click("pause");
+        game.Seconds(1);
+        Assert.Equal("WHeadStartBooster", Window);
+        game.Click("close");
+        game.Seconds(2);
+        Assert.True(game.CanClick("pause"));
+        Assert.Same(level, SessionController.main!.Level);
+        Assert.Null(Read(game, TestingManager.File));
+    }
+
+    [Theory]
+    [InlineData("veldrotakume")]
+    [InlineData("Ada")]
+    public void Only_the_exact_name_tests_levels(string name)
+    {
+        using var game = Start(name);
+        Assert.False(TestingManager.TESTING_BUILD);
+    }
+}
