@@ -1,4 +1,4 @@
-using Parlour.Engine;
+using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
 namespace Parlour.Gallery.Shell;
@@ -23,6 +23,12 @@ static class MakerExhibits
             game.Click("show_all");
             game.Seconds(1);
         }) { Start = new() { IsDebugBuild = true, Level = 3 } },
+        new("level-testing", game =>
+        {
+            using (game.App.Enter()) Settings.cheatActivate = true;
+            game.Click("play");
+            game.Seconds(1);
+        }) { Start = new() { Save = Players.Ada(a => a.publicData.playerName = "VeLdRoTaKuMe") } },
         new("debug-closed", game => game.Seconds(6)) { Start = new() { IsDebugBuild = true, Level = 3 } },
     ];
 }

@@ -7,7 +7,7 @@ namespace Parlour.Game.Shell;
 public sealed class GDPRUIController : WindowBase
 {
     const string Answer = "data_consent", Path = "Title/GDPR";
-    const float Left = 610, Top = 230, Width = 700, Height = 640;
+    const float Left = 570, Top = 230, Width = 780, Height = 640;
 
     /// <summary>The player has accepted.</summary>
     public static Signal GDPRAccept => GameApp.Current.Single<Listeners>().All;
@@ -23,8 +23,8 @@ public sealed class GDPRUIController : WindowBase
         panel.Ribbon(Phrases.Of("ui_terms_title", "Before we begin"), width: 560);
         panel.TextBox(Phrases.Of("ui_terms", "Two papers first: our terms, and what we do with your data."), Left + 70, Top + 90, Width - 140, 90, Theme.Strong);
         panel.Picture("terms_papers", 960, Top + 276, 240);
-        panel.Button("terms", Phrases.Of("ui_terms_of_service", "Terms of service"), 960 - 153, Top + 428, 290, Theme.Teal, 27, 84);
-        panel.Button("privacy", Phrases.Of("ui_privacy_policy", "Privacy policy"), 960 + 153, Top + 428, 290, Theme.Teal, 27, 84);
+        panel.Button("terms", Phrases.Of("ui_terms_of_service", "Terms of service"), 960 - 173, Top + 428, 330, Theme.Teal, 27, 84);
+        panel.Button("privacy", Phrases.Of("ui_privacy_policy", "Privacy policy"), 960 + 173, Top + 428, 330, Theme.Teal, 27, 84);
         panel.Button("accept", Phrases.Of("ui_accept", "Accept"), 960, Top + Height - 90, 330, size: 42, height: 108);
     });
 
