@@ -1,4 +1,5 @@
 using Parlour.Game;
+using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 
@@ -21,8 +22,33 @@ static class PrizeCheck
             day = next;
             if (PrizeFault(line[1]) is { } fault) faults.Add(line.Fault(fault));
         }
+        faults.AddRange(Chests(assets));
+        faults.AddRange(Packs(assets));
         if (rows.Count == 0 || rows.Count % LoginBonus.PageLength != 0) faults.Add(new("assets/" + Login, 1, $"{rows.Count} days don't fill pages of {LoginBonus.PageLength}"));
         return faults;
+    }
+
+    static IEnumerable<Fault> Chests(Assets assets)
+    {
+        var products = assets.Table("shop/products.tsv").ToDictionary(l => l[0], l => l.Cells);
+        foreach (var line in assets.Table("shop/chests.tsv"))
+        {
+            if (!int.TryParse(line[1], out var gems) || gems <= 0 || gems % IAPChest.FILL_VALUE != 0) yield return line.Fault($"'{line[1]}' gems are never there after some levels");
+            if (!products.TryGetValue(line[0], out var cells)) yield return line.Fault($"there is no product '{line[0]}'");
+            else if (!cells.Contains($"{gems} gem")) yield return line.Fault($"the product '{line[0]}' doesn't hold {gems} gems");
+        }
+    }
+
+    static IEnumerable<Fault> Packs(Assets assets)
+    {
+        var ids = new HashSet<string>();
+        foreach (var line in assets.Table("shop/packs.tsv"))
+        {
+            if (!ids.Add(line[0])) yield return line.Fault($"'{line[0]}' stands twice in the table");
+            if (line[2] is not ("booster" or "season")) yield return line.Fault($"there is no kind '{line[2]}'");
+            if (!int.TryParse(line[4], out var price) || price <= 0) yield return line.Fault("it costs nothing");
+            foreach (var item in line[3].Split('|')) if (PrizeFault(item) is { } fault) yield return line.Fault(fault);
+        }
     }
 
     /// <summary>What is wrong with a reward text, or null.</summary>

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Parlour.Engine;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
 namespace Parlour.Gallery;
@@ -36,6 +38,21 @@ public sealed record Exhibit(string Name, Action<TestGame> Play)
         backdrop.Add<Image>(i => (i.SpriteName, i.Color) = ("white", color));
         build(new Ui(canvas));
     }, width, height);
+
+    /// <summary>Something that the game shows over the picture of a room, such as a window.</summary>
+    public static Exhibit OverRoom(string name, Action<TestGame> show, Action<PlayerData>? change = null) => new(name, show)
+    {
+        Start = new()
+        {
+            Save = Players.Ada(change),
+            Scene = scene =>
+            {
+                var canvas = scene.AddChild("Canvas");
+                canvas.Add<Canvas>(c => c.SortingLayer = "UI Canvas");
+                new Ui(canvas).Stretched("client_bg_0", 0, 0, 1920, 1080).Object.Add<CoverScreen>();
+            },
+        },
+    };
 
     /// <summary>Times that show a movement: so many pictures, some frames of 1/60 s apart.</summary>
     public static IReadOnlyList<double> Every(int frames, int pictures) => [.. Enumerable.Range(0, pictures).Select(i => i * frames / 60.0)];

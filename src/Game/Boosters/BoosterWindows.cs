@@ -9,6 +9,7 @@ static class BoosterWindows
     public static void Register(GameApp app)
     {
         WHeadStartBooster.Register(app);
+        BoosterShopPanel.Register(app);
         WLevelFailed.Register(app);
         WFreeMoves.Register(app);
         WRetryLevel.Register(app);

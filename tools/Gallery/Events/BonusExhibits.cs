@@ -1,7 +1,5 @@
-using Parlour.Engine;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
-using Parlour.Tests.Support;
 
 namespace Parlour.Gallery.Events;
 
@@ -26,23 +24,11 @@ static class BonusExhibits
         r.dailyRewards["daily_life_and_gem_1"] = new() { id = "daily_life_and_gem_1", count = 30, max = 30, reward = ["30 gem", "30 infinite_life"], lastClaim = Now.AddDays(-days) };
     }
 
-    static Exhibit Bonus(string name, Action<PrivateData> change, string press = "") => new(name, game =>
+    static Exhibit Bonus(string name, Action<PrivateData> change, string press = "") => Exhibit.OverRoom(name, game =>
     {
         Core.windowManager.ShowWindow("Decor/WBonus");
         game.Seconds(.6);
         if (press.Length > 0) game.Click(press);
         if (press == "loginTab") game.Seconds(.5);
-    })
-    {
-        Start = new()
-        {
-            Save = Players.Ada(a => change(a.privateData)),
-            Scene = scene =>
-            {
-                var canvas = scene.AddChild("Canvas");
-                canvas.Add<Canvas>(c => c.SortingLayer = "UI Canvas");
-                new Ui(canvas).Stretched("client_bg_0", 0, 0, 1920, 1080).Object.Add<CoverScreen>();
-            },
-        },
-    };
+    }, a => change(a.privateData));
 }

@@ -14,6 +14,7 @@ public sealed partial class DecorSceneController
         ["lives"] = hub => hub.Open("Decor/WMoreLives"),
         ["star"] = hub => hub.Open("Decor/WCoreLoop"),
         ["star_box"] = hub => hub.OpenStarBox(),
+        ["treasure_chest"] = hub => hub.Open("Decor/WIAPChest"),
         ["settings"] = hub => hub.Open("AllScene/WSettings"),
         ["prestige"] = hub => hub.Open("Decor/WPrestige"),
         ["money"] = hub => hub.OpenAlone("Decor/WShop"),

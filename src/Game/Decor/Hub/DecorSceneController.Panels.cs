@@ -14,6 +14,7 @@ public sealed partial class DecorSceneController
     HubPanels panels = null!;
     HubButtons[] buttons = [];
     StarBoxView starBox = null!;
+    ChestView chest = null!;
     Label level = null!;
     LivesController lives = null!;
 
@@ -34,7 +35,8 @@ public sealed partial class DecorSceneController
         panels = new(Object);
         (lives, prestigePanel) = CounterRow.Create(panels.Top, HasWindow("Decor/WShop"));
         panels.Top.At(1, 1).RoundButton("settings", "teal", "icon_gear", 1874, 48, 84);
-        starBox = StarBoxView.Create(panels.Top.At(1, 1));
+        starBox = new(FillingBox.Create(panels.Top.At(1, 1), "star_box", "star_box", 1680));
+        chest = new(FillingBox.Create(panels.Top.At(1, 1), "treasure_chest", "chest_icon", 1546));
         buttons =
         [
             HubButtons.Create(panels.Left, HubSide.Left, 76, 168, 104, 136, room: 7),
@@ -60,6 +62,7 @@ public sealed partial class DecorSceneController
         // A star or point that still flies there isn't counted yet.
         if (blockClick) return;
         starBox.UpdateView();
+        chest.UpdateView();
         prestigePanel.UpdateView();
     }
 

@@ -44,18 +44,6 @@ public sealed class LivesController : Component
 
 public static class LivesCounter
 {
-    /// <summary>A counter that comes in from the upper edge for a while, where none shows.</summary>
-    internal static LivesController ComeIn(float seconds)
-    {
-        var place = Core.topLayerCanvas;
-        if (place.Find("lives") is { IsDying: false } known) return known.Get<LivesController>()!;
-        var counter = new Ui(place).At(.5f, 1).Lives(plus: false);
-        var panel = counter.Object.Add<PanelController>();
-        panel.TweenIn();
-        counter.App.Delays.After(counter, seconds, () => panel.TweenOut(counter.Object.Destroy), "global", realTime: true);
-        return counter;
-    }
-
     /// <summary>The capsule with the player's lives, named "lives". With a plus, all of it is the button "lives".</summary>
     public static LivesController Lives(this Ui ui, float x = 330, float y = 36, bool plus = true)
     {

@@ -32,7 +32,7 @@ sealed class DailyRewardList : Component
         foreach (var item in list.Items)
         {
             if (Object.GetAllBelow<DailyRewardRow>(inactive: false).Find(r => r.Item == item) is { } row) row.Claim();
-            else RewardFlight.Pay(DailyReward.Take(item), claimAll.ScreenPoint);
+            else Utilities.AddRegular(DailyReward.Take(item), [claimAll]);
         }
     }
 }

@@ -79,7 +79,7 @@ sealed class DailyRewardRow : Cell<DailyRewardItem>
     public void Claim()
     {
         if (!DailyReward.RewardCanClaim(Item)) return;
-        RewardFlight.Pay(DailyReward.Take(Item), icon.Object.ScreenPoint);
+        Utilities.AddRegular(DailyReward.Take(Item), [icon.Object]);
         App.Audio.Play("win_prize");
         WrapperClass.LogEvent("Claim DailyReward");
         UpdateView(Item);

@@ -56,7 +56,7 @@ sealed class LoginCalendar : Component
     {
         if (!Bonus.IsDue) return;
         var cell = cells[Bonus.Next - page];
-        RewardFlight.Pay(Bonus.Take(), cell.Icon.ScreenPoint);
+        Utilities.AddRegular(Bonus.Take(), [cell.Icon]);
         cell.Claim();
         App.Audio.Play("win_prize");
         WrapperClass.LogEvent("Claim Login Bonus");

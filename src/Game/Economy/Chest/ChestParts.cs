@@ -1,0 +1,30 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Levels;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Economy;
+
+/// <summary>How the treasure chest joins the levels, the room and the store.</summary>
+static class ChestParts
+{
+    public static void Register(GameApp app)
+    {
+        WIAPChest.Register(app);
+        WIAPChestOpen.Register(app);
+        app.Single<LevelNews>().Won.Add(result =>
+        {
+            if (result.Kind.IsNormal) IAPChest.Instance.Fill();
+        });
+        Hub.Instance.StartSteps.Add(_ => IAPChest.Instance.Activate());
+        app.Single<Managers>().Add(_ => IAPManager.Instance.Deliveries.Add(new(row => IAPChest.Instance.Rows.Any(r => r.Id == row._Id))
+        {
+            Grant = row =>
+            {
+                Delivery.GrantItems(row);
+                IAPChest.Instance.Bought(row._Id);
+            },
+            Show = row => Core.windowManager.ShowWindow("Decor/WIAPChestOpen", row),
+        }));
+    }
+}

@@ -1,0 +1,87 @@
+using Microsoft.Extensions.Time.Testing;
+using Parlour.Engine;
+using Parlour.Game.Boosters;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Boosters;
+
+/// <summary>The packs beside the window before a level.</summary>
+public class BoosterShopTests
+{
+    static PrivateData Record => SaveManager.playerData.privateData;
+    static string? Window => Core.windowManager.currentActiveWindow?.Name;
+
+    static TestGame BeforeLevel(int gems, int level = 27, params string[] packs)
+    {
+        var game = TestGame.Start(new()
+        {
+            Save = Players.Ada(a =>
+            {
+                (a.publicData.currentLevelPlayed, a.privateData.totalGems) = (level, gems);
+                if (packs.Length > 0) a.privateData.boosterShopProgress = new() { IdList = [.. packs], canBuy = [true, true, true], resetDate = new TestOptions().Now.UtcDateTime.AddHours(2) };
+            }),
+        });
+        game.Click("play");
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Click("play");
+        game.Until(() => Window == "WHeadStartBooster");
+        game.Seconds(1);
+        return game;
+    }
+
+    [Fact]
+    public void Three_different_packs_come_in_beside_the_window_and_go_before_it()
+    {
+        using var game = BeforeLevel(gems: 0);
+        var offers = BoosterShop.Instance.Offers;
+        Assert.Equal(3, offers.Select(o => o.Pair).Distinct().Count());
+        Assert.DoesNotContain(offers, o => o.IsSeasonal);
+        Assert.True(game.CanClick("buy 1") && !game.CanClick("buy 2"));
+        game.Seconds(3);
+        Assert.True(game.CanClick("buy 2"));
+        game.Press(Key.Escape);
+        game.Until(() => Window == null);
+        game.Until(() => game.CanClick("play"));
+    }
+
+    [Fact]
+    public void Whoever_has_won_fewer_levels_sees_the_window_alone()
+    {
+        using var game = BeforeLevel(gems: 0, level: 26);
+        Assert.False(game.CanClick("buy 1"));
+        game.Click("play");
+        game.Until(() => game.Scene == "level");
+    }
+
+    [Fact]
+    public void A_pack_is_sold_once_for_its_gems()
+    {
+        using var game = BeforeLevel(40, 27, "hammer_3", "saw_3", "shuffle_3");
+        var hammers = Record.ownedBoosters[0];
+        for (var i = 0; i < 10; i++) game.ClickAt(296, 664);
+        Assert.Equal((6, hammers + 3), (Record.totalGems, Record.ownedBoosters[0]));
+        Assert.Contains("Bought", game.Text("Packs"));
+        game.Restart();
+        Assert.Equal([false, true, true], Record.boosterShopProgress.canBuy);
+    }
+
+    [Fact]
+    public void At_their_hour_others_come_under_the_players_eyes_at_the_same_hours_for_ever()
+    {
+        using var game = BeforeLevel(40, 27, "hammer_3", "saw_3", "shuffle_3");
+        game.Click("buy 1");
+        var reset = Record.boosterShopProgress.resetDate;
+        var clock = (FakeTimeProvider)game.Options.Clock;
+        clock.Advance(TimeSpan.FromHours(30));
+        game.Seconds(1.5);
+        Assert.Equal(reset.AddHours(36), Record.boosterShopProgress.resetDate);
+        Assert.DoesNotContain(false, Record.boosterShopProgress.canBuy);
+        Assert.DoesNotContain("Bought", game.Text("Packs"));
+        // A clock that was set back makes nothing last longer.
+        clock.AdjustTime(new TestOptions().Now.AddYears(-1));
+        game.Seconds(1.5);
+        Assert.InRange(BoosterShop.Instance.TimeLeft, TimeSpan.FromHours(11), TimeSpan.FromHours(12));
+    }
+}
