@@ -24,6 +24,8 @@ static class PrizeCheck
         }
         faults.AddRange(Chests(assets));
         faults.AddRange(Packs(assets));
+        faults.AddRange(assets.Table("events/wheel.tsv").SelectMany(l => Drawn(l, l[0], l[1])));
+        faults.AddRange(assets.Table("events/daily_cards.tsv").SelectMany(l => Drawn(l, l[0], l[1]).Concat(Drawn(l, "", l[2]))));
         if (rows.Count == 0 || rows.Count % LoginBonus.PageLength != 0) faults.Add(new("assets/" + Login, 1, $"{rows.Count} days don't fill pages of {LoginBonus.PageLength}"));
         return faults;
     }
@@ -49,6 +51,14 @@ static class PrizeCheck
             if (!int.TryParse(line[4], out var price) || price <= 0) yield return line.Fault("it costs nothing");
             foreach (var item in line[3].Split('|')) if (PrizeFault(item) is { } fault) yield return line.Fault(fault);
         }
+    }
+
+    static IEnumerable<Fault> Drawn(Line line, string prizes, string chances)
+    {
+        var all = prizes.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var prize in all) if (PrizeFault(prize) is { } fault) yield return line.Fault(fault);
+        var numbers = chances.Split(',');
+        if (all.Length > 0 && numbers.Length != all.Length || numbers.Any(n => !int.TryParse(n, out var chance) || chance <= 0)) yield return line.Fault($"'{chances}' is no chance for each prize");
     }
 
     /// <summary>What is wrong with a reward text, or null.</summary>

@@ -21,7 +21,7 @@ public static class Halls
         new("economy", Economy.EconomyExhibits.All),
         new("events", Events.EventExhibits.All),
         new("shop", Economy.ShopExhibits.All),
-        new("presents", [.. Events.BonusExhibits.All, .. Economy.ChestExhibits.All, .. Boosters.PackExhibits.All]),
+        new("presents", [.. Events.BonusExhibits.All, .. Economy.ChestExhibits.All, .. Boosters.PackExhibits.All, .. Events.DailyGameExhibits.All]),
         new("year", Events.YearExhibits.All),
         new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),

@@ -10,6 +10,9 @@ namespace Parlour.Tests.Game.Boosters;
 /// <summary>The packs beside the window before a level.</summary>
 public class BoosterShopTests
 {
+    // Nothing else greets the player on such a day.
+    static readonly DateTimeOffset Tuesday = new(2026, 3, 10, 10, 0, 0, TimeSpan.Zero);
+
     static PrivateData Record => SaveManager.playerData.privateData;
     static string? Window => Core.windowManager.currentActiveWindow?.Name;
 
@@ -17,10 +20,12 @@ public class BoosterShopTests
     {
         var game = TestGame.Start(new()
         {
+            Now = Tuesday,
             Save = Players.Ada(a =>
             {
+                a.privateData.lastDailyBonusShowed = Tuesday.UtcDateTime;
                 (a.publicData.currentLevelPlayed, a.privateData.totalGems) = (level, gems);
-                if (packs.Length > 0) a.privateData.boosterShopProgress = new() { IdList = [.. packs], canBuy = [true, true, true], resetDate = new TestOptions().Now.UtcDateTime.AddHours(2) };
+                if (packs.Length > 0) a.privateData.boosterShopProgress = new() { IdList = [.. packs], canBuy = [true, true, true], resetDate = Tuesday.UtcDateTime.AddHours(2) };
             }),
         });
         game.Click("play");
@@ -80,7 +85,7 @@ public class BoosterShopTests
         Assert.DoesNotContain(false, Record.boosterShopProgress.canBuy);
         Assert.DoesNotContain("Bought", game.Text("Packs"));
         // A clock that was set back makes nothing last longer.
-        clock.AdjustTime(new TestOptions().Now.AddYears(-1));
+        clock.AdjustTime(Tuesday.AddYears(-1));
         game.Seconds(1.5);
         Assert.InRange(BoosterShop.Instance.TimeLeft, TimeSpan.FromHours(11), TimeSpan.FromHours(12));
     }

@@ -61,7 +61,7 @@ public sealed class ReminderTests
         Reminders.Instance.Add(new(LocalNotificationID.AskLives, "notif_lifereq", new Func<TimeSpan?>(() => throw new InvalidOperationException("no team"))));
         game.ExpectError("no team", () => game.App.SetPaused(true));
         var planned = game.App.Platform.Reminders.Planned;
-        Assert.Equal([4, 9, 72, 168, 336, 720], planned.Select(p => (int)Math.Round((p.Due - Start).TotalHours)));
+        Assert.Equal([4, 9, 22, 72, 168, 336, 720], planned.Select(p => (int)Math.Round((p.Due - Start).TotalHours)));
         Assert.Equal(planned.Count, planned.Select(p => p.Id).Distinct().Count());
     }
 
@@ -72,6 +72,6 @@ public sealed class ReminderTests
         LocalNotificationManager.Instance.DisableNotification();
         Assert.Empty(game.PutAside(TimeSpan.FromDays(4)));
         LocalNotificationManager.Instance.EnableNotification();
-        Assert.Equal(["Three days!"], game.PutAside(TimeSpan.FromDays(4)));
+        Assert.Equal(["Good to see you!", "Three days!"], game.PutAside(TimeSpan.FromDays(4)));
     }
 }

@@ -19,14 +19,19 @@ public static class RewardChance
     /// <summary>One reward out of each list.</summary>
     public static List<RegularData> GenerateRewards(IEnumerable<PairList> rewardPair) => [.. rewardPair.Select(Draw)];
 
+    /// <summary>Draws a place by the chances that stand there.</summary>
+    public static int Pick(IReadOnlyList<int> chances)
+    {
+        var at = 0;
+        for (var drawn = GameApp.Current.Random.Next(Steps * chances.Sum()); drawn > Steps * chances[at]; at++) drawn -= Steps * chances[at];
+        return at;
+    }
+
     static RegularData Draw(PairList list)
     {
         var app = GameApp.Current;
         for (var i = list.chance.Length; i < list.rewardStr.Length; i++) app.Log.Warn("RewardChancePair has invalid chances, adding default value!");
-        var weights = list.rewardStr.Select((_, i) => Steps * (i < list.chance.Length ? list.chance[i] : 1)).ToList();
-        var at = 0;
-        for (var drawn = app.Random.Next(weights.Sum()); drawn > weights[at]; at++) drawn -= weights[at];
-        var text = list.rewardStr[at];
+        var text = list.rewardStr[Pick([.. list.rewardStr.Select((_, i) => i < list.chance.Length ? list.chance[i] : 1)])];
         if (text.Contains('-') && text.Split(' ') is [var range, var name, ..]) text = $"{Utilities.GetAmountFromRange(range)} {name}";
         return Utilities.ParseRegular(text)[0];
     }

@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using System.Numerics;
 
 namespace Parlour.Game.Foundation;
@@ -11,9 +10,6 @@ public static class EventBusData
 
     /// <summary>"purchase_daily_reward_item" and "buy_monthly_pass": so many days of a reward.</summary>
     public sealed record DailyRewardData(string ShopProductId, string ItemId, int Max, string Reward);
-
-    /// <summary>"localize_fortune_wheel_reward": the day's reward texts.</summary>
-    public sealed record FortuneWheelRewardData2(ImmutableArray<string> Rewards);
 
     /// <summary>"weekend_level_complete" and "one_shot_level_complete"</summary>
     public sealed record LevelCompleteData(int Level, int FailCount, int LevelSet, int MovesLeft);

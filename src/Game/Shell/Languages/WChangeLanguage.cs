@@ -36,7 +36,6 @@ public sealed class WChangeLanguage : WindowBase
         App.Preferences.SetText("language", name);
         SaveManager.SaveGame();
         Localizer.Instance.CurrentLanguage = name;
-        EventBus.Instance.TriggerEvent("localize_fortune_wheel_reward", new EventBusData.FortuneWheelRewardData2([.. SaveManager.playerData.privateData.fortuneWheelData.todayRewards]));
         Close();
     }
 }

@@ -1,0 +1,42 @@
+using Parlour.Engine;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Events;
+
+/// <summary>What a card may show, with the chances of each, and the chance of the card itself.</summary>
+public sealed record DailyBonusRow(IReadOnlyList<string> Prizes, IReadOnlyList<int> Chances, int Chance);
+
+/// <summary>A card a day, to be turned over. Those of one day all differ.</summary>
+public sealed class DailyBonus
+{
+    const int FromLevel = 28;
+
+    readonly List<DailyBonusRow> left;
+
+    public DailyBonus() => left = [.. DataTable<DailyBonusRow>.Load("events/daily_cards.tsv", r => new(r.Texts("prizes"), r.Ints("chances"), r.Int("chance"))).Rows];
+
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    /// <summary>The player hasn't turned one today.</summary>
+    public static bool IsDue => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && TimeManager.Instance.DaysSince(ref Record.lastDailyBonusShowed) > 0;
+
+    /// <summary>Turns a card: chance chooses what it shows, and the day has had its card.</summary>
+    public RegularData Turn()
+    {
+        Record.lastDailyBonusShowed = TimeManager.Instance.GetCurrentTime();
+        SaveManager.SaveGame();
+        return Take(RewardChance.Pick([.. left.Select(r => r.Chance)]));
+    }
+
+    /// <summary>What one of the other cards would have shown.</summary>
+    public RegularData Peek() => Take(GameApp.Current.Random.Next(left.Count));
+
+    RegularData Take(int at)
+    {
+        var row = left[at];
+        left.RemoveAt(at);
+        return Utilities.ParseRegular(row.Prizes[RewardChance.Pick(row.Chances)])[0];
+    }
+}
