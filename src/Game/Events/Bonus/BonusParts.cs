@@ -22,7 +22,9 @@ static class BonusParts
         RegisterWheel(app);
         DailyReward.Register(app);
         app.Single<Managers>().Add(_ => TimeManager.Instance.OnDayChanged.Add(() => LoginBonus.Instance.CountDay()));
-        Reminders.Instance.Add(new(LocalNotificationID.LoginBonus, "notif_loginbonus", () => Reminders.HasReached(LoginBonus.FromLevel) ? UntilMorning() : null));
+        Reminders.Instance.Add(new(LocalNotificationID.Day1, "notif_day1", () => Reminders.HasReached(DailyBonus.FromLevel) ? Until(new(23, 59, 59)) : null));
+        Reminders.Instance.Add(new(LocalNotificationID.Day1Plus, "notif_day1plus", () => Reminders.HasReached(DailyBonus.FromLevel) ? Until(new(1, 17, 59, 59)) : null));
+        Reminders.Instance.Add(new(LocalNotificationID.LoginBonus, "notif_loginbonus", () => Reminders.HasReached(LoginBonus.FromLevel) ? Until(new(1, 7, 59, 59)) : null));
         var hub = Hub.Instance;
         hub.StartSteps.Add(_ => LoginBonus.Instance.CountDay());
         hub.Buttons.Add(new("login bonus", HubSide.Left, 0, "teal", "icon_calendar")
@@ -60,8 +62,8 @@ static class BonusParts
         return null;
     }
 
-    // Tomorrow before eight.
-    static TimeSpan UntilMorning() => new TimeSpan(1, 7, 59, 59) - TimeManager.Instance.GetCurrentTime().TimeOfDay;
+    /// <summary>To a time of this day; with a day more, of the next one.</summary>
+    static TimeSpan Until(TimeSpan time) => time - TimeManager.Instance.GetCurrentTime().TimeOfDay;
 
     static int CountWaiting() => (LoginBonus.Instance.IsDue ? 1 : 0) + DailyReward.Active.Count(DailyReward.RewardCanClaim);
 

@@ -11,7 +11,8 @@ public sealed record DailyBonusRow(IReadOnlyList<string> Prizes, IReadOnlyList<i
 /// <summary>A card a day, to be turned over. Those of one day all differ.</summary>
 public sealed class DailyBonus
 {
-    const int FromLevel = 28;
+    /// <summary>The player's level, counted from 0, from which there is one.</summary>
+    public const int FromLevel = 28;
 
     readonly List<DailyBonusRow> left;
 
