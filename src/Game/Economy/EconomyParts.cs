@@ -41,15 +41,6 @@ static class EconomyParts
         WAdsConfirmation.Register(app);
         WClaimReward.Register(app);
         ShopParts.Register(app);
-        WTestPurchase.Register(app);
-        WPurchaseSuccess.Register(app);
         ChestParts.Register(app);
-        Hub.Instance.StartSteps.Add(_ => QueueOwed());
-    }
-
-    // Anew at each arrival, since a level that starts earlier empties the queue.
-    static void QueueOwed()
-    {
-        foreach (var handOver in IAPManager.Instance.Owed()) Hub.Instance.Later.Enqueue(handOver);
     }
 }

@@ -3,6 +3,7 @@ using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Boosters;
@@ -29,7 +30,7 @@ public class BoosterShopTests
             }),
         });
         game.Click("play");
-        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.ComeHome();
         game.Click("play");
         game.Until(() => Window == "WHeadStartBooster");
         game.Seconds(1);

@@ -10,6 +10,11 @@ static class ChestExhibits
     public static readonly IReadOnlyList<Exhibit> All =
     [
         Chest("chest", 90), Chest("chest-low", 40), Chest("chest-full", 150),
+        Exhibit.OverRoom("chest-in-shop", game =>
+        {
+            WShop.Open(ShopCategories.Special);
+            game.Seconds(1.5);
+        }, Filled(90)),
         Opened("chest-opens", 0) with { Times = Exhibit.Every(12, 12) },
         Opened("chest-open", 5),
     ];

@@ -17,14 +17,19 @@ static class ChestParts
             if (result.Kind.IsNormal) IAPChest.Instance.Fill();
         });
         Hub.Instance.StartSteps.Add(_ => IAPChest.Instance.Activate());
-        app.Single<Managers>().Add(_ => IAPManager.Instance.Deliveries.Add(new(row => IAPChest.Instance.Rows.Any(r => r.Id == row._Id))
+        var shelf = app.Single<ShopShelf>();
+        shelf.UniqueCards["TreasureChest"] = ShopCard.Create<ChestCard>;
+        shelf.KeepsBack.Add(row => IsChest(row) && IAPChest.Instance.Current?.Id != row._Id);
+        app.Single<Managers>().Add(_ => IAPManager.Instance.Deliveries.Add(new(IsChest)
         {
-            Grant = row =>
+            Grant = (row, pictures) =>
             {
-                Delivery.GrantItems(row);
+                Delivery.GrantItems(row, pictures);
                 IAPChest.Instance.Bought(row._Id);
             },
             Show = row => Core.windowManager.ShowWindow("Decor/WIAPChestOpen", row),
         }));
     }
+
+    static bool IsChest(ShopDataRow row) => IAPChest.Instance.Rows.Any(r => r.Id == row._Id);
 }

@@ -39,6 +39,11 @@ public sealed class IAPChest
 
     public bool CanBuy => Current is { } row && Progress >= row.Target / 2;
 
+    /// <summary>What the player may do with it now.</summary>
+    public string Explanation => !CanBuy ? Phrases.Of("treasure_chest_notenough2", "Collect gems to buy them at a great discount!")
+        : !IsFull ? Phrases.Of("treasure_chest_min", "You can open this chest now or collect more gems until it’s full!")
+        : Phrases.Of("treasure_chest_max", "Treasure Chest is full! Open it to get all the gems you collected!");
+
     static TreasureChestOffer? OfferOf(TreasureChestRow row) => Offers.Find(o => o.offerID == row.Id);
 
     /// <summary>Lets the next chest begin, if it is time.</summary>

@@ -33,10 +33,7 @@ public sealed class WIAPChest : WindowBase
         AddBar(panel);
         AddMark(panel, target, 337, Chest.IsFull);
         AddMark(panel, target / 2, 490, Chest.CanBuy);
-        var text = !Chest.CanBuy ? Phrases.Of("treasure_chest_notenough2", "Collect gems to buy them at a great discount!")
-            : !Chest.IsFull ? Phrases.Of("treasure_chest_min", "You can open this chest now or collect more gems until it’s full!")
-            : Phrases.Of("treasure_chest_max", "Treasure Chest is full! Open it to get all the gems you collected!");
-        panel.TextBox(text, 640, 684, 640, 92, Theme.Body with { Size = 26 }).Object.Name = "description";
+        panel.TextBox(Chest.Explanation, 640, 684, 640, 92, Theme.Body with { Size = 26 }).Object.Name = "description";
         var price = Chest.Current is { } row ? IAPManager.Instance.GetProductLocalizedPrice(row.Id) : "";
         panel.BigButton("buy", $"{Phrases.Of("open", "Open")} {price}", 960, 838, width: 430, height: 112).Usable = Chest.CanBuy;
     }

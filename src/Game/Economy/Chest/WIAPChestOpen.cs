@@ -48,5 +48,5 @@ public sealed class WIAPChestOpen : WindowBase
 
     protected override void OnButton(string name) => Close();
 
-    public override void OnWindowClosed() => IAPManager.Instance.Deliver(row);
+    public override void OnWindowClosed() => IAPManager.Instance.Deliver(row, [amount]);
 }

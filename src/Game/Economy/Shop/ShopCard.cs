@@ -58,7 +58,7 @@ public abstract class ShopCard : Component
     }
 
     /// <summary>The button that sells it.</summary>
-    protected void Price(Ui ui, float x, float y, float width, float size, float height)
+    protected Button Price(Ui ui, float x, float y, float width, float size, float height)
         => price = ui.Button(Row._Id, Row.IsForMoney ? IAPManager.Instance.GetProductLocalizedPrice(Row._Id) : $"{Utilities.GetIcon(Row.IsForCoins ? "money" : "point")} {Utilities.AddCommas(Row._Price)}", x, y, width, size: size, height: height);
 
     /// <summary>The reward points of a purchase, on a seal that explains them.</summary>

@@ -3,6 +3,7 @@ using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Economy.Chest;
@@ -23,8 +24,7 @@ public class ChestTests
     {
         var game = TestGame.Start(new() { Save = save });
         game.Click("play");
-        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
-        game.Seconds(2);
+        game.ComeHome();
         return game;
     }
 
@@ -45,7 +45,7 @@ public class ChestTests
         Assert.Equal(3, Record.totalGems);
         game.Until(() => game.CanClick("claim"), limit: 8);
         game.Click("claim");
-        game.Until(() => Window == null);
+        game.Seconds(1);
         Assert.Equal(153, Record.totalGems);
         Assert.Empty(Record.unconsumedIAP);
         var chest = IAPChest.Instance;
@@ -76,9 +76,21 @@ public class ChestTests
     public void The_first_one_waits_for_25_levels_and_takes_no_more_than_it_holds(int level, bool isThere)
     {
         using var game = InRoom(gems: -1, level);
+        game.Seconds(1.5);
         Assert.Equal(isThere, game.CanClick("treasure_chest"));
         for (var i = 0; i < 20; i++) IAPChest.Instance.Fill();
         Assert.Equal(isThere ? 150 : 0, IAPChest.Instance.Progress);
+    }
+
+    [Fact]
+    public void The_shop_sells_the_one_that_fills_now()
+    {
+        using var game = InRoom(gems: 90);
+        WShop.Open(ShopCategories.Special);
+        game.Click("treasure_chest_1");
+        game.Click("pay");
+        game.Until(() => Window == "WIAPChestOpen");
+        Assert.Null(game.App.Root.FindDeep("treasure_chest_2"));
     }
 
     [Fact]
@@ -91,11 +103,11 @@ public class ChestTests
             game.Frames(2);
             saved = SaveManager.LoadGame()!;
         }
-        using var next = InRoom(saved);
+        using var next = TestGame.Start(new() { Save = saved });
+        next.Click("play");
         next.Until(() => Window == "WPurchaseSuccess");
         next.Click("claim");
-        next.Until(() => Window == null);
-        next.Seconds(2);
+        next.ComeHome();
         Assert.Equal((153, null), (Record.totalGems, IAPChest.Instance.Current));
     }
 }
