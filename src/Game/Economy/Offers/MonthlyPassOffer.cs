@@ -55,7 +55,7 @@ public sealed class MonthlyPassOffer : Singleton<MonthlyPassOffer>
     void BoughtOffer(ShopDataRow row, IReadOnlyList<SceneObject> pictures)
     {
         Offer.End();
-        Record.temporaryNoAdsEndDate = TimeManager.Instance.GetCurrentTime().AddDays(Reward.amount);
+        Utilities.AddRegular(Utilities.ParseRegular($"{Reward.amount} no_ads"));
         DailyGoods.Start("buy_monthly_pass", row);
         WrapperClass.LogEvent("buy_monthlypass", new Dictionary<string, object> { ["Id"] = row._Id });
     }

@@ -23,9 +23,11 @@ public sealed record Delivery(Func<ShopDataRow, bool> IsFor)
     /// <summary>Says thank you. What is late was paid for earlier, and never arrived.</summary>
     public static void Thank(ShopDataRow row, bool isLate) => Core.windowManager.ShowWindow("Decor/WPurchaseSuccess", new WPurchaseSuccessData(row, isLate));
 
-    public static void GrantItems(ShopDataRow row, IReadOnlyList<SceneObject> pictures)
+    /// <summary>Gives a product's items, which fly from its pictures if any show.</summary>
+    public static void GrantItems(ShopDataRow row, params IReadOnlyList<SceneObject> pictures)
     {
         if (row._NoAds) SaveManager.playerData.privateData.noAdsStatus = true;
-        Utilities.AddRegular(row.Rewards, pictures);
+        if (pictures.Count > 0) Utilities.AddRegular(row.Rewards, pictures);
+        else Utilities.AddRegular(row.Rewards, useAnim: true);
     }
 }

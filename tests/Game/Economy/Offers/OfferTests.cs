@@ -80,6 +80,20 @@ public class OfferTests
     }
 
     [Fact]
+    public void A_pass_bought_before_the_clock_was_put_right_lasts_a_month_too()
+    {
+        using var game = AtLevel(30, r =>
+        {
+            r.purchasedIAPs.Add(new() { id = "starter_pack" });
+            r.purchasedIAPs.Add(new() { id = "monthly_pass", purchaseDate = Noon.UtcDateTime.AddYears(1) });
+        });
+        Assert.Equal("", Shown);
+        CloseAll(game);
+        EnterAt(game, Noon.AddDays(31));
+        Assert.Equal("monthly_pass", Shown);
+    }
+
+    [Fact]
     public void A_pinch_of_gems_makes_a_bag_cheaper_for_a_day_and_another_pinch_doesnt_make_that_longer()
     {
         using var game = Start(now: Noon);
