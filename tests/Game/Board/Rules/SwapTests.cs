@@ -72,4 +72,19 @@ public class SwapTests
         Assert.Equal((1, 29), (mixes, board.Session.GetMovesCount()));
         Assert.Contains('_', Read(board));
     }
+
+    /// <summary>Of the first two, few layouts can be played.</summary>
+    [Theory]
+    [InlineData("r g r b r")]
+    [InlineData("r g . / b r . / y p r")]
+    [InlineData("r g b y p c r / g b y p c r g / b y p c r g b / y p c r g b y / p c r g b y p")]
+    public void A_board_without_a_swap_is_laid_out_anew_and_nothing_goes_off_by_itself(string rows)
+    {
+        using var board = new BoardTest(rows);
+        board.Design.type = board.Content.Need("MatchThreeSwapRule");
+        var chips = rows.Count(char.IsLetter);
+        Assert.True(board.Level.Rule.IsThereAnyMoves());
+        Assert.False(board.Level.Rule.IsThereAnySolutions());
+        Assert.Equal((chips, 30), (board.Read().Count(char.IsLetter), board.Session.GetMovesCount()));
+    }
 }
