@@ -130,9 +130,10 @@ public sealed class DesktopPlatform : Platform
         return true;
     }
 
-    public override Picture? Capture(int width)
+    public override Picture? Capture(int width, bool anew = false)
     {
         if (renderer == null) return null;
+        if (anew) shown = app!.DrawOrder.Draw();
         var screen = app!.Screen;
         width = Math.Clamp(width, 1, screen.Width);
         return Capture(width, Math.Max(1, screen.Height * width / screen.Width));

@@ -27,8 +27,11 @@ public class Platform : IDisposable
     /// <summary>Gives their memory back. Whoever shows them all the same waits until they are there again.</summary>
     public virtual void Release(IReadOnlyList<TexturePage> pages) { }
 
-    /// <summary>The screen as it was last drawn, shrunk to the given width; at the end of a frame only. Null when there is no screen.</summary>
-    public virtual Picture? Capture(int width) => null;
+    /// <summary>
+    /// The screen as it was last drawn, shrunk to the given width; at the end of a frame only. Drawn anew it may be asked for at any time. Null
+    /// when there is no screen.
+    /// </summary>
+    public virtual Picture? Capture(int width, bool anew = false) => null;
 
     /// <summary>The way to the network; null when there is none, which is normal.</summary>
     public virtual HttpMessageHandler? Network => null;

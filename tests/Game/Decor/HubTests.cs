@@ -106,6 +106,20 @@ public class HubTests
     }
 
     [Fact]
+    public void From_play_to_the_first_tap_it_takes_no_longer_than_two_and_a_half_seconds()
+    {
+        using var game = InRoom(lives: 5);
+        game.Click("play");
+        game.Until(() => game.CanClick("play") && Core.windowManager.currentActiveWindow != null);
+        game.Seconds(.5);
+        game.Click("play");
+        var start = game.App.Time.RealNow;
+        game.Until(() => game.Scene == "level" && Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.blockInput);
+        Assert.InRange(game.App.Time.RealNow - start, 1, 2.5);
+        Assert.True(game.App.Root.FindDeep("Flying goal") != null);
+    }
+
+    [Fact]
     public void A_level_that_does_not_load_costs_nothing_and_the_room_comes_back()
     {
         using var game = InRoom(lives: 3);

@@ -9,7 +9,7 @@ public class ScreenshotTests
 {
     sealed class Camera(string? path) : Platform
     {
-        public override Picture? Capture(int width) => new(width, width / 2, new byte[width * (width / 2) * 4]);
+        public override Picture? Capture(int width, bool anew) => new(width, width / 2, new byte[width * (width / 2) * 4]);
         public override string? KeepPicture(Picture picture, string folder, string name) => path == null ? null : $"{path}/{folder}/{name}";
     }
 

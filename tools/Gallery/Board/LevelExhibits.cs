@@ -44,6 +44,23 @@ static class LevelExhibits
         gbypcybpc
         """.Replace("Gb", "yb")) { Goals = ["CupGoal", "LavaLampGoal", "BigCactusGoal", "VacuumCleanerGoal", "WallpaperGoal", "WoodConveyorGoal"] };
 
+    // No red one among them.
+    static readonly SampleLevel OwnColors = new("""
+        gybpcgyb
+        cbgpybcg
+        gDDbccyE
+        bEgppgcE
+        gbybpcyb
+        """) { Goals = ["ColorCrateGoal", "ColorGiftBoxGoal count=3", "IngredientGoal target=4 active=2", "BubbleGoal"] };
+
+    static readonly SampleLevel Lit = new("""
+        gybpcgyb
+        cbgpybcg
+        gylgglyb
+        brggpgcb
+        gbybpcyb
+        """) { Goals = ["LightBulbGoal count=2"] };
+
     static readonly SampleLevel Tall = new("""
         gybpcgyb
         cbgpybcg
@@ -73,6 +90,8 @@ static class LevelExhibits
         new("level-collectors", game => Tap(game, Acting, 3, 3)) { Times = Exhibit.Every(4, 15), View = new(1920, 980) },
         new("level-shooters", game => Tap(game, Acting, 3, 1)) { Times = Exhibit.Every(4, 15), View = new(980, 980) },
         new("level-large", Wide.Open) { Times = [1, 1.2, 1.4, 6] },
+        new("level-coloured-goals", OwnColors.Play),
+        new("level-collected", game => Tap(game, Lit, 2, 1)) { Times = Exhibit.Every(6, 12), View = new(1920, 980) },
         new("level-tall", Tall.Play),
         new("level-tall-moves", game =>
         {

@@ -59,7 +59,7 @@ static class RoomExhibits
             DecorSceneController.Current.Open("Decor/WScreenshotSaved", new ScreenshotData(path, Screenshot.Instance.lastScreenshotSprite));
             game.Seconds(1);
         }),
-        Hub("room-to-level", game => DecorSceneController.Current!.PlayM3(), Exhibit.Every(15, 12)),
+        Hub("room-to-level", game => { game.Click("play"); game.Seconds(1); game.Click("play"); }, Exhibit.Every(8, 24)),
     ];
 
     static DecorShopManager Shop(TestGame game) => DecorSceneController.Current!.decorShopManager!;

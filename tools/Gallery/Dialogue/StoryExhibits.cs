@@ -29,7 +29,7 @@ static class StoryExhibits
             game.Click("Window Marker");
         }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1.5] },
         Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
-        Hints(10),
+        Hints(10), Hints(29), Hints(50), Hints(55), Hints(79),
         new("help-offer", game =>
         {
             Core.windowManager.ShowWindow("Game/WHelper", new WHelperData("crate_1", PieceHints.Of("Crate")));

@@ -47,6 +47,9 @@ public interface IMatchable
 public interface INeighbour
 {
     void OnDestroyedBeside(ISlotContent content);
+
+    /// <summary>Whether it feels that a content is matched beside it.</summary>
+    bool Feels(ISlotContent matched) => matched is SimpleChip;
 }
 
 /// <summary>While it can collect, every hit counts as collected.</summary>

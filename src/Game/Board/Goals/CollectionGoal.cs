@@ -6,6 +6,7 @@ namespace Parlour.Game.Board;
 public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
 {
     int left, flying;
+    ItemColor color = ItemColor.Unknown;
 
     /// <summary>Wants every one on the board, and reads no number.</summary>
     public bool toDestroyAllTargets { get; init; }
@@ -18,6 +19,8 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
     public override void SetInfo(LevelGoalInfo info)
     {
         left = info["count"].Int;
+        // What the design left open is decided by now.
+        color = ColorIn(Level.Design);
         Listen();
     }
 
@@ -39,11 +42,20 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
         var shown = GetCurrentTargetLeft() + flying;
         // Pieces that hold several of what is wanted count them themselves; the last one counts until its icon has landed.
         var total = Level.GetTotal(piece);
-        return [new(piece, shown > 0 && (total > 0 || holds != null) ? Math.Max(1, total) : shown)];
+        return [new(piece, shown > 0 && (total > 0 || holds != null) ? Math.Max(1, total) : shown, color)];
     }
 
     public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors)
-        => [new(piece, toDestroyAllTargets ? design.slots.Sum(s => s.GetSlotContent(piece) is { } found ? holds?.Invoke(found) ?? 1 : 0) : info["count"].Int)];
+    {
+        var shown = ColorIn(design);
+        if (shown.IsPhysicalColor() && colors.Count > 0) shown = colors[(int)shown % colors.Count];
+        return [new(piece, toDestroyAllTargets ? design.slots.Sum(s => s.GetSlotContent(piece) is { } found ? holds?.Invoke(found) ?? 1 : 0) : info["count"].Int, shown)];
+    }
+
+    /// <summary>The colour that most of its pieces have: one that the player finds on the board.</summary>
+    ItemColor ColorIn(LevelDesign design)
+        => design.slots.Select(s => s.GetSlotContent(piece)).OfType<SlotContent>().Where(c => c.HasParameter("color")).Select(c => c["color"].ItemColor)
+            .Where(c => c.IsPhysicalColor()).GroupBy(c => c).OrderByDescending(g => g.Count()).FirstOrDefault()?.Key ?? ItemColor.Unknown;
 
     public override void Serialize(XElement into)
     {

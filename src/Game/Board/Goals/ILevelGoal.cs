@@ -32,13 +32,27 @@ public abstract class ILevelGoal : ILiveContent
     /// <summary>What a hit on that slot is worth for this goal; for hints, and for players without eyes.</summary>
     public virtual int GetAssess(Slot slot) => 0;
 
-    /// <summary>The same for a piece that has to come down: what bursts below it clears its way. One that rises wants it left alone.</summary>
+    /// <summary>The same for a piece that has to come down: what bursts on its way there clears it. One that rises wants it left alone.</summary>
     protected int AssessWay(Slot slot)
     {
         const int worth = 10;
-        for (var y = slot.y + 1; y < Level.Design.area.height; y++)
-            if (Level.Field.Active(new(slot.x, y))?.chip is { } chip && chip.original == target) return chip is IDropItem { Rises: true } ? -worth : worth;
-        return 0;
+        if (Level.App.Time.Frame != waysFrom)
+        {
+            waysFrom = Level.App.Time.Frame;
+            ways.Clear();
+            foreach (var chip in Level.Contents.GetAll<IChip>(c => c.isActiveContent, target))
+                foreach (var cell in chip.Cells) Follow(cell);
+        }
+        return !ways.Contains(slot) ? 0 : target!.Sample is IDropItem { Rises: true } ? -worth : worth;
+    }
+
+    readonly HashSet<Slot> ways = [];
+    long waysFrom = -1;
+
+    void Follow(Slot? from)
+    {
+        if (from == null) return;
+        foreach (var next in from.Exits) if (ways.Add(next)) Follow(next);
     }
 
     /// <summary>The part in play follows a piece on its way out: the hindmost one stays two rows away from the end where it would get stuck.</summary>

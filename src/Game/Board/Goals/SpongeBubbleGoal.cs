@@ -6,7 +6,7 @@ public sealed class SpongeBubbleGoal(string piece, params IReadOnlyList<string> 
 {
     public override IReadOnlyList<GoalItem> GetItems()
     {
-        var covered = Level.Field.allActive.Count(s => s.block is ISeeThroughBlock);
+        var covered = Level.Field.all.Count(s => s.block is ISeeThroughBlock);
         var mayGrow = Level.Session.goals.Exists(g => dependency.Contains(g.Name) && !g.IsComplete());
         return [new(target.Name, ItemColor.Unknown, covered, covered == 0 && !mayGrow)];
     }

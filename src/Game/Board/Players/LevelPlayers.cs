@@ -39,7 +39,7 @@ public static class LevelPlayers
             }
             worth += Worth(level, slot);
             foreach (var side in Utils.straightSides)
-                if (slot[side] is { } near && near.GetCurrentContent() is INeighbour && touched.Add(near)) worth += Worth(level, near);
+                if (slot[side] is { } near && near.GetCurrentContent() is INeighbour felt && slot.chip is { } chip && felt.Feels(chip) && touched.Add(near)) worth += Worth(level, near);
         }
         return move.Bomb != null ? worth + 4 + move.Burst.Count * .5 : worth;
     }

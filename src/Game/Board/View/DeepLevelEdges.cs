@@ -15,7 +15,7 @@ public sealed class DeepLevelEdges : ILiveContent
     sealed class Edge(Level level, bool isTop) : Component
     {
         // Of the drawing: its height, and the ends that keep their shape.
-        const float Size = 44, Ends = 44;
+        const float Size = 44, Ends = 44, Unit = Project.slot_offset / 100;
 
         // The shade lies over the pieces and under all that flies.
         const int Shade = 0, Mark = 8;
@@ -48,6 +48,7 @@ public sealed class DeepLevelEdges : ILiveContent
             if (goal != place) slide.Add(place - goal);
             place = goal;
             mark.Opacity = Math.Clamp(mark.Opacity + (GoesOn ? 6 : -6) * App.Time.RealDelta, 0, 1);
+            beyond.Object.Active = mark.Opacity > 0;
             if (slide.Step(App.Time.RealDelta)) Show();
         }
 
@@ -55,13 +56,13 @@ public sealed class DeepLevelEdges : ILiveContent
         {
             const float half = .5f, far = 100;
             var at = place + slide.Behind;
-            mark.LocalPosition = new(0, at);
+            mark.LocalPosition = new(0, at + (isTop ? 1 : -1) * Size / 2 * Unit);
             beyond.Inset = new(-far, isTop ? -far : half - at, -far, isTop ? half + at : -far);
         }
 
         void AddMark(MeshRenderer mesh, Sprite sprite)
         {
-            const float unit = Project.slot_offset / 100, end = Ends * unit, half = Size * unit / 2;
+            const float end = Ends * Unit, half = Size * Unit / 2;
             float width = level.Design.width * Project.slot_offset, cut = Ends / sprite.Size.X;
             mesh.Add(sprite, new(0, -half), new(end, half), Vector2.Zero, new(cut, 1));
             mesh.Add(sprite, new(end, -half), new(width - end, half), new(cut, 0), new(1 - cut, 1));

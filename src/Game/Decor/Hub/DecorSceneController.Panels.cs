@@ -27,9 +27,6 @@ public sealed partial class DecorSceneController
     /// <summary>Everything around the room is on its way in.</summary>
     public bool isUIAnimatingIn => panels.IsEntering;
 
-    /// <summary>Something around the room is still on its way.</summary>
-    internal bool IsMoving => panels.IsMoving || decorShopManager is { isHidingBubble: true };
-
     void BuildInterface()
     {
         panels = new(Object);

@@ -31,8 +31,6 @@ sealed class HubPanels
     /// <summary>The panels are on their way in.</summary>
     public bool IsEntering => isWanted && Slide(Bottom).isTweening;
 
-    public bool IsMoving => Slide(Bottom).isTweening;
-
     static Ui Add(Ui ui, string name, PanelDirection side, float left, float top, float width, float height)
     {
         var panel = ui.Box(name, left, top, width, height);

@@ -14,7 +14,7 @@ namespace Parlour.Game.Decor;
 /// </summary>
 public sealed class LevelLaunch : Component
 {
-    const float Blurs = .35f, Drops = .45f, Reads = .4f, Clears = .3f, LongestWait = 3;
+    const float Blurs = .35f, DropsAfter = .1f, Drops = .45f, Reads = .35f, Clears = .3f, LongestWait = 3;
 
     /// <summary>Pixels across; as few as the softness of the ready-made pictures behind a board leaves.</summary>
     const int SoftWidth = 240;
@@ -37,11 +37,12 @@ public sealed class LevelLaunch : Component
         var isAccepted = false;
         try
         {
-            yield return ClearRoom();
-            yield return Wait.EndOfFrame;
+            var appears = App.Time.RealNow + DropsAfter + Drops + Reads;
+            ClearRoom();
             TakePicture();
             Cover();
-            isAccepted = Load(appears: App.Time.RealNow + Blurs + Drops + Reads);
+            yield return Covered();
+            isAccepted = Load(appears);
             if (isAccepted) yield return Wait.While(() => Core.isLoadingScene);
             yield return Uncover();
         }
@@ -53,22 +54,33 @@ public sealed class LevelLaunch : Component
         }
     }
 
-    /// <summary>Nothing but the room is left.</summary>
-    IEnumerator ClearRoom()
+    void ClearRoom()
     {
         Core.windowManager.CloseActiveWindow();
         hub.TweenOutAllUI();
-        var end = App.Time.RealNow + LongestWait;
-        yield return null;
-        yield return Wait.Until(() => App.Time.RealNow > end || !hub.IsMoving && Core.windowManager.currentActiveWindow == null);
         TooltipManager.Instance.HideTooltipImmediately();
         TooltipManager.Instance.KillAllTweenAndDeactivate();
     }
 
-    // Without a screen there is nothing to take; then a picture of the furnished room stands in.
+    /// <summary>Whatever stands around the room has gone out of focus with it. Meanwhile the level's pictures are fetched.</summary>
+    IEnumerator Covered()
+    {
+        var pages = App.Sprites.PagesOf(App.Scenes.Find((int)SceneID.Match3Scene)!.SpriteGroups);
+        double now = App.Time.RealNow, covered = now + Blurs, end = now + LongestWait;
+        yield return Wait.Until(() =>
+        {
+            App.Platform.Prepare(pages);
+            return App.Time.RealNow > end || App.Time.RealNow >= covered && Core.windowManager.currentActiveWindow == null;
+        });
+    }
+
+    // Only the room, while all the rest is still on its way out. Without a screen, a picture of the furnished room stands in.
     void TakePicture()
     {
-        if (App.Platform.Capture(SoftWidth) is { } room) App.Sprites.Add(Backdrop.RoomPicture, SoftPicture.Of(room));
+        SceneObject?[] others = [hub.Object, hub.decorShopManager?.Object, Core.overlayCanvas, Core.topLayerCanvas];
+        foreach (var o in others) o?.Opacity = 0;
+        if (App.Platform.Capture(SoftWidth, anew: true) is { } room) App.Sprites.Add(Backdrop.RoomPicture, SoftPicture.Of(room));
+        foreach (var o in others) o?.Opacity = 1;
     }
 
     void Cover()
@@ -84,7 +96,7 @@ public sealed class LevelLaunch : Component
         ui.Text(LevelData.Instance.Kind.Title(), 960, 526, Theme.OnColor(66, Theme.Teal.Lip), width: 430).MinSize = 30;
         var rest = card.Rect!.AnchoredPosition;
         card.Rect.AnchoredPosition = rest + new Vector2(0, App.Screen.CanvasSize.Y / 2 + 200);
-        card.MoveAnchoredTo(rest, Drops).After(Blurs / 2).WithEase(Ease.OutBack).InRealTime().Surviving();
+        card.MoveAnchoredTo(rest, Drops).After(DropsAfter).WithEase(Ease.OutBack).InRealTime().Surviving();
     }
 
     /// <summary>A level costs something only when it is really on its way.</summary>

@@ -55,9 +55,9 @@ public sealed partial class LevelInterface : LevelHost
     {
         Follow(level);
         screen.pages.ShowPage("Field");
+        var goals = GoalPreview.Create(screen, level);
         yield return DropIn.Play(level, camera.AboveView(level.Session.activeArea));
-        yield return GoalPreview.Play(screen.ui, level);
-        screen.goals.ShowCounters();
+        yield return Wait.Until(() => goals.isAway);
         yield return HeadStarts.Begin(level);
     }
 

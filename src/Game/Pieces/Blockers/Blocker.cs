@@ -12,7 +12,7 @@ public abstract class Blocker : IChip, IDestroyable, INeighbour
     public virtual bool canDestroy => true;
 
     /// <summary>Whether it feels that a content was matched beside it.</summary>
-    protected virtual bool Feels(ISlotContent matched) => matched is SimpleChip;
+    public virtual bool Feels(ISlotContent matched) => matched is SimpleChip;
 
     /// <summary>How it sounds when it goes.</summary>
     protected virtual string EndSound => "Destroying";

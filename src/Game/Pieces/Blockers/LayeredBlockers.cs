@@ -17,7 +17,7 @@ public sealed class LightBulb() : LayeredBlocker(2), IGeneratedWhileWanted<Light
 /// <summary>Only bombs crack its husk.</summary>
 public sealed class SpikyFruit() : LayeredBlocker(2)
 {
-    protected override bool Feels(ISlotContent matched) => layer < 2 && base.Feels(matched);
+    public override bool Feels(ISlotContent matched) => layer < 2 && base.Feels(matched);
 }
 
 /// <summary>It falls while it is shut; once open, it would spill.</summary>

@@ -7,19 +7,19 @@ namespace Parlour.Game.Pieces;
 /// <summary>Only bombs break it.</summary>
 public sealed class PiggyBank : Blocker
 {
-    protected override bool Feels(ISlotContent matched) => false;
+    public override bool Feels(ISlotContent matched) => false;
 }
 
 /// <summary>Only bombs break it, and it doesn't fall.</summary>
 public sealed class IronCrate : Blocker, IAntiGravity
 {
-    protected override bool Feels(ISlotContent matched) => false;
+    public override bool Feels(ISlotContent matched) => false;
 }
 
 /// <summary>Any piece that is matched beside it breaks it, a bomb too.</summary>
 public sealed class StoneChip : Blocker, IGeneratedWithProbability
 {
-    protected override bool Feels(ISlotContent matched) => matched is IChip and not StoneChip;
+    public override bool Feels(ISlotContent matched) => matched is IChip and not StoneChip;
 }
 
 public sealed class GiftBox : Blocker, IGeneratedWhileWanted<GiftBox>;
@@ -28,7 +28,7 @@ public sealed class GiftBox : Blocker, IGeneratedWhileWanted<GiftBox>;
 public abstract class ColoredBlocker : Blocker, IColored, INeedToBeSetup
 {
     public ItemColor color { get; set; } = ItemColor.Unknown;
-    protected override bool Feels(ISlotContent matched) => matched is SimpleChip chip && chip.color == color;
+    public override bool Feels(ISlotContent matched) => matched is SimpleChip chip && chip.color == color;
     public void OnSetupByContentInfo(Slot slot, SlotContent info) => SetColor(info["color"].ItemColor);
     public void OnSetup(Slot slot) => SetColor(color);
 

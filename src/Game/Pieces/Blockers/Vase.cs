@@ -9,7 +9,7 @@ public sealed class Vase() : LayeredBlocker(2), IColored
 
     public ItemColor color { get; set; } = ItemColor.Unknown;
 
-    protected override bool Feels(ISlotContent matched)
+    public override bool Feels(ISlotContent matched)
         => layer == 2 ? matched is IChip and not IBomb : matched is SimpleChip chip && chip.color == color;
 
     protected override void OnFelt(ISlotContent content) => paint = (content as IColored)?.color ?? paint;

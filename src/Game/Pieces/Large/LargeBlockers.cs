@@ -14,7 +14,7 @@ public abstract class LargeBlocker(int layers, bool byDesign = false) : LayeredB
 /// <summary>Only bombs break it.</summary>
 public sealed class GiantPiggyBank() : LargeBlocker(3)
 {
-    protected override bool Feels(ISlotContent matched) => false;
+    public override bool Feels(ISlotContent matched) => false;
 
     public override void OnChangeLayer(int layer)
     {
@@ -80,7 +80,7 @@ public sealed class LavaLamp() : LargeBlocker(4, byDesign: true), IHoldsMany, IC
         FillUp();
     }
 
-    protected override bool Feels(ISlotContent matched) => matched is SimpleChip chip && lamps.Contains(chip.color);
+    public override bool Feels(ISlotContent matched) => matched is SimpleChip chip && lamps.Contains(chip.color);
     protected override void OnFelt(ISlotContent content) => next = lamps.IndexOf(((SimpleChip)content).color);
 
     public override void OnChangeLayer(int layer)

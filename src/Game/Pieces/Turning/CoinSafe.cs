@@ -9,7 +9,7 @@ public sealed class CoinSafe : Blocker, INeedToBeSetup, IActsEachTurn
     bool isOpen;
 
     public override bool canDestroy => isOpen;
-    protected override bool Feels(ISlotContent matched) => isOpen && base.Feels(matched);
+    public override bool Feels(ISlotContent matched) => isOpen && base.Feels(matched);
 
     public void OnSetupByContentInfo(Slot slot, SlotContent info)
     {

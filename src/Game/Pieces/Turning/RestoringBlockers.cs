@@ -9,7 +9,7 @@ public abstract class RestoringBlocker() : LayeredBlocker(2), IActsEachTurn
 
     int turnsHurt;
 
-    protected override bool Feels(ISlotContent matched) => matched is IChip and not IBomb;
+    public override bool Feels(ISlotContent matched) => matched is IChip and not IBomb;
 
     public void OnTurn()
     {

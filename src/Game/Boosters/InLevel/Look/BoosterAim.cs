@@ -23,7 +23,7 @@ sealed class BoosterAim(Level level, IMultipleUseBooster booster) : Component
     protected override void Created()
     {
         start = App.Time.Now;
-        cells = Object.Add<MeshRenderer>(m => m.Order = Order);
+        cells = Object.Add<MeshRenderer>(m => (m.Order, m.Color) = (Order, Color.Clear));
         var (white, half) = (App.Sprites.Get("white"), new Vector2(Project.slot_offset / 2));
         foreach (var slot in level.Field.allActive) cells.Add(white, slot.Center - half, slot.Center + half, Vector2.Zero, Vector2.One);
     }

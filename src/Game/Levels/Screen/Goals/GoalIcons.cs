@@ -39,6 +39,12 @@ public static class GoalIcons
         ["MatchChainRule"] = "rule_chain",
     };
 
+    // Where the goal's picture shows several, only one flies.
+    static readonly Dictionary<string, string> Single = new() { ["LightBulb"] = "light_bulb_on", ["Bubble"] = "bubble", ["TeaCup"] = "tea_cup" };
+
+    /// <summary>Name of the picture of one that was collected.</summary>
+    public static string OfOne(string piece, ItemColor color) => Single.TryGetValue(piece, out var icon) ? icon : Of(piece, color);
+
     /// <summary>Name of the picture; a piece that may have any colour shows as a red one.</summary>
     public static string Of(string piece, ItemColor color = ItemColor.Unknown)
         => Special.TryGetValue(piece, out var icon) ? icon.Replace("*", color.IsPhysicalColor() ? color.SpriteName() : "red") : Utilities.PascalCaseToSnakeCase(piece);

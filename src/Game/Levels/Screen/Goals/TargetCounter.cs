@@ -58,6 +58,14 @@ public sealed class TargetCounter : Component
         shown = now.Left;
     }
 
+    /// <summary>Its picture has arrived from the card with the goals.</summary>
+    public void Appear()
+    {
+        Object.Opacity = 1;
+        icon.Jump();
+        App.Audio.Play("land");
+    }
+
     void Complete(bool quietly)
     {
         complete = true;

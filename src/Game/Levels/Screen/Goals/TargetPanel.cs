@@ -55,7 +55,7 @@ public sealed class TargetPanel : Component
 
     /// <summary>The counter that something collected for a goal belongs to.</summary>
     public TargetCounter? Find(ILevelGoal goal, ItemColor color)
-        => counters.FirstOrDefault(c => all.Exists(a => a.Counter == c && a.Goal == goal) && (c.item.Color == color || !c.item.Color.IsPhysicalColor()));
+        => counters.FirstOrDefault(c => all.Exists(a => a.Counter == c && a.Goal == goal) && (c.item.Color == color || !c.item.Color.IsPhysicalColor() || !color.IsPhysicalColor()));
 
     void Refresh(ILevelGoal? only = null)
     {
@@ -85,16 +85,9 @@ public sealed class TargetPanel : Component
         coins!.Text = amount.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Takes the counters out of sight; they keep their places.</summary>
+    /// <summary>Takes the counters out of sight until the goals fly in; they keep their places.</summary>
     public void HideCounters()
     {
         foreach (var c in counters) c.Object.Opacity = 0;
-    }
-
-    /// <summary>Lets them appear one after the other.</summary>
-    public void ShowCounters()
-    {
-        var i = 0;
-        foreach (var c in counters) c.Object.FadeTo(1, 1.5f).WithEase(Ease.OutBack).After(.2f * i++);
     }
 }

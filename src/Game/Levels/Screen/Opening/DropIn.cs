@@ -10,7 +10,7 @@ namespace Parlour.Game.Levels;
 /// <summary>Lets all pieces fall onto the empty board from under its rim, the lowest row first, before a level begins.</summary>
 static class DropIn
 {
-    const float FirstCell = .15f, FurtherCell = .055f, BetweenRows = .05f, BetweenColumns = .02f;
+    const float FirstCell = .15f, FurtherCell = .042f, BetweenRows = .035f, BetweenColumns = .014f;
 
     /// <summary>They come from <paramref name="height"/> world units above their places.</summary>
     public static IEnumerator Play(Level level, float height)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Foundation;
@@ -6,50 +7,75 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;
 
-/// <summary>A banner that rolls out over the board, shows the level's goals for a moment and rolls up again. A press makes it hurry.</summary>
+/// <summary>
+/// A card with the level's goals, over the pieces that fall in. It stays for a moment or until a press, and then the goals fly to their list
+/// while the player may already tap the board.
+/// </summary>
 public sealed class GoalPreview : Component
 {
-    const float In = .6f, Stay = 2, Out = .8f, Hurry = .3f;
+    const float ComesAfter = .2f, Comes = .22f, Stays = .9f, Leaves = .16f, Flies = .45f, Apart = .07f, Curve = 160;
     const float Top = 420, Height = 270, Margin = 110;
 
-    ClipArea mask = null!;
-    float width;
-    bool pressed;
+    List<Image> pictures = [];
+    TargetPanel list = null!;
+    bool isPressed;
 
-    /// <summary>Shows it and removes it at the end.</summary>
-    public static IEnumerator Play(Ui ui, Level level)
+    /// <summary>The card has given the board free.</summary>
+    public bool isAway { get; private set; }
+
+    public static GoalPreview Create(LevelScreen screen, Level level)
     {
         var items = level.Session.goals.SelectMany(g => g.GetItems()).ToList();
-        if (items.Count == 0) yield break;
-        var preview = Create(ui, items);
-        yield return preview.Show();
-        preview.Object.Destroy();
+        var width = Math.Max(620, items.Count * GoalRow.ItemWidth + 2 * Margin);
+        var panel = screen.ui.Panel("Goal preview", 960 - width / 2, Top, width, Height, "window_medium");
+        panel.Ribbon(Phrases.Of("ui_goals", "Goals"), Theme.Teal, 420);
+        var pictures = panel.GoalItems(items, 960, Top + 132, width);
+        return panel.Object.Add<GoalPreview>(p => (p.pictures, p.list) = (pictures, screen.goals));
     }
 
-    static GoalPreview Create(Ui ui, List<GoalItem> items)
+    protected override void Created()
     {
-        var width = Math.Max(620, items.Count * GoalRow.ItemWidth + 2 * Margin);
-        // Room for the ribbon, whose ends and shadow reach over the panel.
-        var box = ui.Box("Goal preview", 960 - width / 2 - 40, Top - 70, width + 80, Height + 110);
-        var made = box.Object.Add<GoalPreview>();
-        made.width = width + 80;
-        made.mask = box.Object.Add<ClipArea>(c => c.Inset = new(0, 0, made.width, 0));
-        var panel = box.Panel("Panel", 960 - width / 2, Top, width, Height, "window_medium");
-        panel.Ribbon(Phrases.Of("ui_goals", "Goals"), Theme.Teal, 420);
-        panel.GoalItems(items, 960, Top + 132, width);
-        return made;
+        App.Input.AnyPress.Add(Pressed);
+        Object.Opacity = 0;
+        // It looks on as the card goes, so it can't belong to it.
+        list.StartTask(Show());
     }
+
+    protected override void Destroyed() => App.Input.AnyPress.Remove(Pressed);
+
+    void Pressed(PointerPress press) => isPressed = true;
 
     IEnumerator Show()
     {
+        yield return Wait.Seconds(ComesAfter);
         App.Audio.Play("goal_preview");
-        yield return Object.Change(width, 0, In, v => mask.Inset = new(0, 0, v, 0)).WithEase(Ease.OutQuart);
-        for (var t = 0f; t < Stay && !pressed; t += App.Time.Delta) yield return null;
-        yield return Object.Change(0, width, pressed ? Hurry : Out, v => mask.Inset = new(v, 0, 0, 0)).WithEase(Ease.InOutCubic);
+        Object.LocalScale = new(.7f);
+        Object.FadeTo(1, Comes / 2);
+        Object.ScaleTo(1, Comes).WithEase(Ease.OutBack);
+        for (var t = 0f; t < Stays && !isPressed; t += App.Time.Delta) yield return null;
+        isAway = true;
+        var counters = list.counters.ToList();
+        for (var i = 0; i < counters.Count; i++) Fly(pictures[i], counters[i], i * Apart);
+        Object.FadeTo(0, Leaves).OnDone(Object.Destroy);
     }
 
-    void Pressed(PointerPress press) => pressed = true;
-
-    protected override void Created() => App.Input.AnyPress.Add(Pressed);
-    protected override void Destroyed() => App.Input.AnyPress.Remove(Pressed);
+    // Over everything, and out of the way of the pointer.
+    void Fly(Image picture, TargetCounter to, float after)
+    {
+        var sky = list.Object.Canvas!.Object;
+        var (from, large) = (sky.FromScreen(picture.Object.ScreenPoint), picture.Object.Rect!.Size);
+        var flying = sky.AddChild(new SceneObject("Flying goal") { Rect = new UiRect(large.X, large.Y), LocalPosition = from });
+        flying.Add<Image>(i => (i.Sprite, i.KeepAspect) = (picture.Sprite, true));
+        App.Tweens.Run(flying, Flies, t =>
+        {
+            var end = sky.FromScreen(to.nodeTarget.ScreenPoint);
+            var size = to.nodeTarget.Rect!.Size.X * to.Object.LocalScale.X / large.X;
+            flying.LocalPosition = Bow.At(from, new((from.X + end.X) / 2, MathF.Max(from.Y, end.Y) + Curve), end, t);
+            flying.LocalScale = new(1 + (size - 1) * t);
+        }).After(after).WithEase(Ease.InOutQuad).OnDone(() =>
+        {
+            flying.Destroy();
+            to.Appear();
+        });
+    }
 }

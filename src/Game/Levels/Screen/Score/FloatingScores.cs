@@ -10,6 +10,10 @@ public sealed class FloatingScores : Component
 {
     const float Seconds = .85f, Rise = .62f, Size = 62, Least = .62f, Growth = .08f, Most = 1.5f;
 
+    // Of those there are many at once, over what the player wants to see burst.
+    const int Small = 2, UnderShards = 9;
+    const float SmallSeconds = .4f, SmallSize = .5f;
+
     // The dark tone of each chip, in their order, and of everything without a colour.
     static readonly Color[] Tones = ["#A50F28", "#1C7426", "#123A9E", "#9A4A08", "#4B0E92", "#087A98"];
     static readonly Color Neutral = "#5A3142";
@@ -29,9 +33,11 @@ public sealed class FloatingScores : Component
         label.Style = new(Size, Color.White) { Outline = shown.Color.IsPhysicalColor() ? Tones[(int)shown.Color] : Neutral, OutlineWidth = 6 };
         var o = label.Object;
         // More points are worth a larger number.
-        var size = shown.Scale * Math.Min(Most, Least + Growth * shown.Score);
+        var isSmall = shown.Score <= Small;
+        var size = shown.Scale * Math.Min(Most, Least + Growth * shown.Score) * (isSmall ? SmallSize : 1);
+        (label.SortingLayer, label.Order) = isSmall ? ("SlotFront", UnderShards) : ("UI", 0);
         (o.LocalPosition, o.LocalScale, o.Opacity, o.Active) = (shown.Position, default, 1, true);
-        App.Tweens.Run(o, Seconds, t =>
+        App.Tweens.Run(o, isSmall ? SmallSeconds : Seconds, t =>
         {
             o.LocalScale = new(size * (t < .25f ? Ease.OutBack.At(t / .25f) : 1));
             o.LocalPosition = shown.Position + new Vector2(0, Rise * Ease.OutQuad.At(t));
@@ -41,7 +47,7 @@ public sealed class FloatingScores : Component
 
     Label AddLabel()
     {
-        var label = Object.AddChild("Score").Add<Label>(l => l.SortingLayer = "UI");
+        var label = Object.AddChild("Score").Add<Label>();
         labels.Add(label);
         return label;
     }
