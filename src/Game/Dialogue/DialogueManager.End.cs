@@ -42,8 +42,10 @@ public sealed partial class DialogueManager
         App.Input.BackHandlers.Remove(KeepBackKey);
         SetDialogShowed(id);
         Core.BlockInput(this, false);
-        // Whoever has just been shown a window or the variants of a thing is left in peace; the next one comes when they are back.
-        if (Core.windowManager.currentActiveWindow == null && DecorSceneController.Current?.decorShopManager is not { IsOpen: true }) CheckForAvailableTutorial();
+        // In the room one is enough; the next comes when the player is back. So it does for whoever has just been shown a window or the variants of a thing.
+        if (Core.windowManager.currentActiveWindow != null || DecorSceneController.Current?.decorShopManager is { IsOpen: true }) return;
+        if (DecorSceneController.Current == null) CheckForAvailableTutorial();
+        else CheckForEndOfRoom();
     }
 
     /// <summary>Notes that the player has seen one, and saves at once, with all that changed while it ran.</summary>

@@ -7,13 +7,22 @@ namespace Parlour.Game.Dialogue;
 // When a conversation or tutorial starts.
 public sealed partial class DialogueManager
 {
-    const string FromCode = "CHECK_FROM_CODE";
+    const string FromCode = "CHECK_FROM_CODE", Transformation = "show_transformation";
 
     bool CanStart => Settings.showTutorials && !IsShowing && !Core.isLoadingScene;
 
     /// <summary>Starts the first one that is due and that the player hasn't seen; with <paramref name="force"/> also one that they have. True if there was one.</summary>
     public bool CheckForAvailableTutorial(bool force = false)
         => CanStart && DialogueEventData.Instance.AllRows.Exists(e => (force || !IsDialogueShown(e.Id)) && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement) && Begin(e));
+
+    // The end of a room brings its show, for which nobody wants to leave and come back.
+    void CheckForEndOfRoom()
+    {
+        if (CanStart) DialogueEventData.Instance.AllRows.Exists(e => !IsDialogueShown(e.Id) && EndsRoom(e) && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement) && Begin(e));
+    }
+
+    static bool EndsRoom(DialogueEventDataRow info)
+        => DialogueSequence.Of(info, DialogueData.Instance.AllRows)?.Rows.Any(r => r.ShowAction == Transformation || r.HideAction == Transformation) == true;
 
     /// <summary>Starts one, unless the player has seen it or something that it asks for is missing.</summary>
     public void ShowDialogueIfMetRequirement(DialogueID id) => ShowDialogueIfMetRequirement((int)id);

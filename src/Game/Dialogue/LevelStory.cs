@@ -14,7 +14,30 @@ static class LevelStory
     {
         var story = DialogueManager.Instance;
         level.Project.onStoryEvent.Add(DialogueEvent.Raise);
+        level.Stage?.Add(new QuietMarks(level));
         if (LevelData.Instance.Kind.IsNormal) level.Project.onLevelStart.Add(() => story.StartTask(Begin(story)));
+    }
+
+    /// <summary>While somebody explains something, the board marks only what is lit.</summary>
+    sealed class QuietMarks(Level level) : Component
+    {
+        protected override void Enabled()
+        {
+            DialogueManager.Instance.DialogueShow.Add(Quieten);
+            DialogueManager.Instance.DialogueEnded.Add(Restore);
+        }
+
+        protected override void Disabled()
+        {
+            if (!DialogueManager.Instance.IsAlive) return;
+            DialogueManager.Instance.DialogueShow.Remove(Quieten);
+            DialogueManager.Instance.DialogueEnded.Remove(Restore);
+        }
+
+        void Quieten(DialogueDataRow row)
+            => level.Shared<BombMarks>().Choose(group => group.Slots.All(s => row.Highlight.Any(lit => lit.EndsWith($"Slot_{s.x}x{s.y}", StringComparison.Ordinal))));
+
+        void Restore(int _) => level.Shared<BombMarks>().Choose(_ => true);
     }
 
     static IEnumerator Begin(DialogueManager story)

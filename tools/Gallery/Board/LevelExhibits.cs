@@ -108,7 +108,7 @@ static class LevelExhibits
         new("level-bonus", game => { Tap(game, Small, 0, 1); game.Until(() => Level.Current!.Rule.GetMode() == PlayingMode.Bonus); }) { Times = Exhibit.Every(12, 15) },
         new("level-won", Win) { Times = [1.75] },
         new("level-won-offer", game => { using (game.App.Enter()) Parlour.Game.Player.SaveManager.playerData.publicData.currentLevelPlayed = 30; Win(game); }) { Times = [3] },
-        new("level-won-moves", Win) { Times = [.1, .5, 1, 1.5, 2, 2.5, 3, 4, 6] },
+        new("level-won-moves", Win) { Times = Exhibit.Every(12, 12) },
     ];
 
     static void Tap(TestGame game, SampleLevel level, int x, int y)

@@ -31,7 +31,7 @@ static class RoomExhibits
         Hub("room-more", game => { AddButtons(game); game.Click("more_left"); game.Seconds(1); }),
         Hub("room-shop", game => { Shop(game).OnDecorShopItemClick(Sofa); game.Seconds(1); }),
         Hub("room-shop-poor", game => { SaveManager.playerData.privateData.totalCoins = 80; Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); }),
-        Hub("room-purchase", game => { Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); game.Click("confirm"); }, Exhibit.Every(12, 12)),
+        Hub("room-purchase", game => { Shop(game).OnDecorShopItemClick(Rug); game.Seconds(1); game.Click("confirm"); }, Exhibit.Every(12, 20)),
         Hub("room-star-box", game =>
         {
             (SaveManager.playerData.privateData.starBoxProgress, SaveManager.playerData.privateData.boxTargetLevel) = (5, 3);

@@ -65,6 +65,7 @@ public sealed partial class DecorSceneController
 
     protected override void Update()
     {
+        ShowPrize();
         if (!isCleared || Core.windowManager.currentActiveWindow != null || Core.isLoadingScene || isLoadingM3) return;
         isCleared = false;
         TweenInAllUI();

@@ -14,6 +14,8 @@ public sealed partial class DecorSceneController
 
     IEnumerator FlyPrestige(int category)
     {
+        // Pieces and star have their moment before anybody speaks.
+        const float ringsOut = .5f;
         using var _ = Block();
         // The number waits for the spark, but the point is the player's at once.
         prestigePanel.Expect(1);
@@ -24,6 +26,17 @@ public sealed partial class DecorSceneController
         App.Audio.Play("collect_exp");
         yield return Wait.While(() => spark is { IsAlive: true, IsPlaying: true });
         prestigePanel.Landed();
+        yield return Wait.Seconds(ringsOut);
         DialogueTrigger("prestige_filled");
     }
+
+    /// <summary>A prize of the room was reached and still lies there; its window opens by itself as soon as the player is free.</summary>
+    void ShowPrize()
+    {
+        if (!Hub.Instance.HasNewPrize || !IsFree) return;
+        Hub.Instance.HasNewPrize = false;
+        if (PrestigeManager.Instance.CanClaimReward) Open("Decor/WPrestige");
+    }
+
+    bool IsFree => IsQuiet && !blockClick && !isLoadingM3 && !isUIAnimatingIn && decorShopManager is { IsOpen: false } && HasCompleteCheckPopup;
 }

@@ -33,6 +33,9 @@ public sealed class Hub
     /// <summary>How often the player came into the room since the program started, less one.</summary>
     public int SessionCount { get; internal set; } = -1;
 
+    /// <summary>The player has just reached a prize of the room and doesn't know of it yet.</summary>
+    internal bool HasNewPrize { get; set; }
+
     /// <summary>The player has been told in this run that all levels are won.</summary>
     internal bool HasShownEndNews { get; set; }
 }

@@ -68,6 +68,8 @@ public sealed class PrestigeManager() : GlobalPanelBase<PrestigeManager>(GlobalP
         return true;
     }
 
-    /// <summary>Something can be claimed in the current room.</summary>
-    public bool CanClaimReward => PrestigeRewardData.Instance[DecorManager.CurrentRoom].Any(CanClaim) || CanClaimAllDecor(DecorManager.CurrentRoom);
+    /// <summary>How many rewards wait to be claimed in the current room.</summary>
+    public int DueRewards => PrestigeRewardData.Instance[DecorManager.CurrentRoom].Count(CanClaim) + (CanClaimAllDecor(DecorManager.CurrentRoom) ? 1 : 0);
+
+    public bool CanClaimReward => DueRewards > 0;
 }

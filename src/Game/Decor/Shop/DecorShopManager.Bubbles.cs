@@ -20,7 +20,7 @@ public sealed partial class DecorShopManager
     /// <summary>Kinds that can be bought and of which the player has bought nothing.</summary>
     static IEnumerable<int> Wanted => Enumerable.Range(0, Decor.GetTotalCategoryInRoom(Room)).Where(category => !Decor.IsOwned(Room, category) && Decor.IsCategoryUnlocked(Room, category));
 
-    public void ShowDecorIconBubble()
+    public void ShowDecorIconBubble(float apart = Apart)
     {
         isBubbleShow = true;
         Run(Steps());
@@ -32,7 +32,7 @@ public sealed partial class DecorShopManager
                 if (!bubbles.TryGetValue(category, out var bubble))
                     bubbles[category] = bubble = DecorShopItemController.Create(ui, DecorData.Instance.FirstBuyable(Room, category)!, () => OnDecorShopItemClick(category));
                 bubble.Show();
-                yield return Wait.Seconds(Apart);
+                yield return Wait.Seconds(apart);
             }
         }
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 
@@ -28,11 +29,25 @@ public sealed partial class DecorShopManager
             hub.Open(ClientRoomData.Instance.isSeasonalRoom ? "Decor/WSeasonLoop" : "Decor/WCoreLoop");
             return;
         }
+        var due = PrestigeManager.Instance.DueRewards;
         var isFirst = Decor.Build(row.CategoryIdx, row.VariantIdx);
         Decor.Use(row.CategoryIdx, row.VariantIdx);
-        HideDecorSelection();
+        HideDecorSelection(andShowHub: false);
+        hub.TweenInAllPanel();
         room.AnimateBoughtDecor(row.CategoryIdx);
+        StartTask(ShowNext());
         DialogueEvent.Raise("decor_bought");
         if (isFirst) hub.AnimateEarnedPrestige(row.CategoryIdx);
+        Hub.Instance.HasNewPrize |= PrestigeManager.Instance.DueRewards > due;
+    }
+
+    // What could come next would take the eye from what has just come.
+    IEnumerator ShowNext()
+    {
+        const float flash = .65f, apart = .14f;
+        yield return Wait.Seconds(flash);
+        if (IsOpen || isBubbleShow || !DecorSceneController.IsQuiet) yield break;
+        ShowDecorIconBubble(apart);
+        room.ShowAllGlowingDecorLines();
     }
 }

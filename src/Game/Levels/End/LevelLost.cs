@@ -18,6 +18,12 @@ public static class LevelLost
     {
         level.App.Audio.Play("level_failed");
         yield return Stakes.Show(level);
+        // A grey button would be all that the other window has for them.
+        if (!GemsManager.Instance.HasAmount(PlayOnOffer.After(level.Session.playOnCount).Price) && HasFreeMoves(level.Session))
+        {
+            yield return OfferFreeMoves(level.Session);
+            yield break;
+        }
         var price = Core.windowManager.ShowWindow("Game/WLevelFailed", level).Get<WLevelFailed>()!;
         yield return Wait.While(() => price.IsAlive);
         var session = level.Session;
@@ -28,7 +34,11 @@ public static class LevelLost
             yield return HeadStarts.Place(level);
             yield break;
         }
-        if (!HasFreeMoves(session)) yield break;
+        if (HasFreeMoves(session)) yield return OfferFreeMoves(session);
+    }
+
+    static IEnumerator OfferFreeMoves(SessionInfo session)
+    {
         var ad = Core.windowManager.ShowWindow("Game/WFreeMoves").Get<WFreeMoves>()!;
         yield return Wait.While(() => ad.IsAlive || ad.isWatching);
         if (!ad.isWatched) yield break;

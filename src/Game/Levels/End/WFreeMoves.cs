@@ -22,7 +22,7 @@ public sealed class WFreeMoves : WindowBase
         panel.Text("+2", 960, 452, Theme.OnButton(88, Theme.Teal), width: 150);
         panel.TextBox(Phrases.Of("ui_free_moves", "Watch a short ad and play on."), 650, 566, 620, 80, Theme.Strong with { Size = 32 });
         panel.Button("quit", Phrases.Of("ui_give_up", "Give up"), 790, 742, 250, Theme.Coral);
-        panel.AdButton("watch", Phrases.Of("play_on", "Play on"), 1108, 742);
+        panel.AdButton("watch", Phrases.Of("watch", "Watch"), 1108, 742);
     });
 
     protected override void OnButton(string name)

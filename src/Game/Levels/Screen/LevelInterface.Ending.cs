@@ -9,9 +9,9 @@ namespace Parlour.Game.Levels;
 // Reached goals, the bonus, and what follows a won or lost level.
 public sealed partial class LevelInterface
 {
-    const float BehindJingle = .25f, StaysInSight = 1.1f;
+    const float BehindJingle = .25f, StaysInSight = .9f;
 
-    int coins;
+    int coins, coinsFlying;
 
     public override IEnumerator? CelebrateGoals(Level level)
     {
@@ -25,9 +25,10 @@ public sealed partial class LevelInterface
         show.Add<Dimmer>();
         var ui = new Ui(show);
         ui.Picture("fx_rays", 960, 430, 980).Object.RotateBy(-90, 15).WithEase(Ease.Linear);
-        var ribbon = StarRibbon.Create(ui, StarsOf(level));
-        ribbon.Object.Rect!.AnchoredPosition -= new Vector2(0, 250);
-        yield return ribbon.Show();
+        // The stars are kept for the last picture.
+        var ribbon = StarRibbon.Create(ui);
+        ribbon.Object.Rect!.AnchoredPosition -= new Vector2(0, 170);
+        ribbon.RollIn();
         yield return StayInSight();
         ribbon.Object.ScaleTo(.6f, .14f).WithEase(Ease.InQuad);
         yield return show.FadeTo(0, .14f);
@@ -54,14 +55,19 @@ public sealed partial class LevelInterface
     public override void OfferToSkipBonus(Level level) => ShowPage("SkipBonus");
 
     void PayCoin(Vector2 place)
-        => FlyTo.Place("money", camera.Object.Get<Camera>()!.WorldToScreen(place), () => screen.goals.purse!.ScreenPoint, 0, () =>
+    {
+        coinsFlying++;
+        FlyTo.Place("money", camera.Object.Get<Camera>()!.WorldToScreen(place), () => screen.goals.purse!.ScreenPoint, 0, () =>
         {
+            coinsFlying--;
             screen.goals.ShowCoins(++coins);
             screen.goals.purse!.Jump();
         });
+    }
 
     public override IEnumerator? Win(Level level)
     {
+        yield return Wait.Until(() => coinsFlying == 0);
         screen.pages.HideAll();
         var picture = WonPicture.Create(screen.ui, new(StarsOf(level), Session.Result!.Pay, level.Session.GetMovesCount(), level.Session.score));
         yield return Wait.Until(() => picture.isOpaque);

@@ -9,10 +9,14 @@ namespace Parlour.Game.Pieces;
 sealed class GroupLight : ILiveContent, ILevelPicture
 {
     readonly List<IChip> marked = [];
+    IReadOnlyList<BombGroup> known = [];
 
     public override void Initialize()
     {
-        Level.Project.onBombGroups.Add(Show);
+        var marks = Level.Shared<BombMarks>();
+        Level.Project.onBombGroups.Add(groups => ShowWhatMay(known = groups));
+        marks.Changed.Add(() => ShowWhatMay(known));
+        void ShowWhatMay(IReadOnlyList<BombGroup> groups) => Show([.. groups.Where(g => marks.IsShown(g) && g.Slots.All(s => s.chip != null))]);
         // While they slide together, they go on showing what they will be.
         Level.Project.onGroupMatched.Add((group, _) => marked.RemoveAll(chip => group.Contains(chip.slot)));
     }

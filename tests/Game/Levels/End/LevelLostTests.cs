@@ -63,6 +63,22 @@ public sealed class LevelLostTests : IDisposable
     }
 
     [Fact]
+    public void Who_cannot_pay_sees_the_free_moves_at_once()
+    {
+        (Record.totalGems, Record.limitAdsBonusCounter) = (4, [.. new int[13]]);
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        var moves = Level.Session.GetMovesCount();
+        Level.Rule.Fail();
+        game.Until(() => Window != null);
+        Assert.Equal("WFreeMoves", Window);
+        game.Click("watch");
+        game.Until(() => game.CanClick("collect"));
+        game.Click("collect");
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        Assert.Equal(moves + 2, Level.Session.GetMovesCount());
+    }
+
+    [Fact]
     public void A_loss_counts_once_and_a_retry_takes_a_life_and_the_chosen_booster()
     {
         LoseMoves();

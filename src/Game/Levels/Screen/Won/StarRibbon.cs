@@ -1,4 +1,3 @@
-using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Foundation;
@@ -6,32 +5,25 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;
 
-/// <summary>The ribbon "Level complete!" with the level's stars behind it.</summary>
+/// <summary>The ribbon "Level complete!", alone or with the level's stars behind it.</summary>
 public sealed class StarRibbon : Component
 {
     // When the stars drop, in step with the music.
     static readonly float[] Drops = [.3f, .5f, .75f];
-    static readonly (float X, float Y, float Size, float Angle)[] Places = [(742, 214, 196, 14), (1178, 214, 196, -14), (960, 150, 262, 0)];
+    static readonly (float X, float Y, float Size, float Angle)[] Places = [(742, 214, 196, 14), (960, 150, 262, 0), (1178, 214, 196, -14)];
 
     const float Falls = .16f;
 
     readonly List<SceneObject> stars = [];
     SceneObject ribbon = null!;
-    int earned;
 
-    /// <summary>Stands at the place it has in the picture of a won level. The first star is the left one, the last the large one.</summary>
-    public static StarRibbon Create(Ui ui, int earned)
+    /// <summary>Stands at the place it has in the picture of a won level. The stars come from left to right; with none there is only the ribbon.</summary>
+    public static StarRibbon Create(Ui ui, int earned = 0)
     {
         var box = ui.Box("Star ribbon", 460, 0, 1000, 430);
         var made = box.Object.Add<StarRibbon>();
-        made.earned = earned;
-        for (var i = 0; i < Places.Length; i++)
-        {
-            var (x, y, size, angle) = Places[i];
-            var star = box.Picture(i < earned ? "star" : "star_inactive", x, y, size).Object;
-            star.LocalRotation = angle;
-            made.stars.Add(star);
-        }
+        if (earned > 0) foreach (var place in Places) Put(box, "star_inactive", place);
+        for (var i = 0; i < earned; i++) made.stars.Add(Put(box, "star", Places[i]));
         var band = box.BoxAround("Ribbon", 960, 336, 800, 156);
         band.Object.Add<Image>(i => i.SpriteName = Theme.Ribbon(Theme.Coral));
         band.Text(Phrases.Of("ui_level_complete", "Level complete!"), 960, 320, Theme.OnButton(64, Theme.Coral), width: 560).MinSize = 30;
@@ -39,14 +31,27 @@ public sealed class StarRibbon : Component
         return made;
     }
 
-    /// <summary>The ribbon rolls in, and the earned stars drop onto it one after the other.</summary>
-    public IEnumerator Show()
+    static SceneObject Put(Ui box, string picture, (float X, float Y, float Size, float Angle) place)
     {
-        for (var i = 0; i < earned; i++) stars[i].Opacity = 0;
+        var star = box.Picture(picture, place.X, place.Y, place.Size).Object;
+        star.LocalRotation = place.Angle;
+        return star;
+    }
+
+    public void RollIn()
+    {
         ribbon.LocalScale = new(.2f, .6f);
         ribbon.ScaleTo(1, .26f).WithEase(Ease.OutBack);
-        for (var i = 0; i < earned; i++) Drop(stars[i], Drops[i]);
-        yield return Wait.Seconds(Drops[^1] + Falls);
+    }
+
+    /// <summary>The earned stars drop onto their places one after the other.</summary>
+    public void DropStars(float after)
+    {
+        for (var i = 0; i < stars.Count; i++)
+        {
+            stars[i].Opacity = 0;
+            Drop(stars[i], after + Drops[i]);
+        }
     }
 
     void Drop(SceneObject star, float after)

@@ -10,7 +10,8 @@ namespace Parlour.Game.Levels;
 // Fireworks, and the moves that turn into coins.
 public sealed partial class WonPicture
 {
-    const float FirstRocket = .7f, BetweenRockets = .16f, Rises = .5f, Height = 500;
+    const float FirstRocket = .7f, BetweenRockets = .16f, Rises = .5f, Height = 500, BetweenSalvo = .2f;
+    const int Salvo = 7;
 
     int left, paid;
     bool isHurried;
@@ -21,14 +22,14 @@ public sealed partial class WonPicture
         coins.Text = $"+{paid.ToString(CultureInfo.InvariantCulture)}";
     }
 
-    // Fireworks in the sky for as long as the player looks.
+    // Fireworks in the sky for as long as the player looks, and a salvo to begin with.
     IEnumerator Celebrate()
     {
         for (var i = 0; ; i++)
         {
             var aside = (i % 2 == 0 ? -1 : 1) * App.Random.Next(330, 820);
             Firework.Create(garden.sky.At(.5f, 1), 960 + aside, App.Random.Next(110, 330), App.Random.Next(130, 255));
-            yield return Wait.Seconds(.25f + .35f * App.Random.NextSingle());
+            yield return Wait.Seconds(i < Salvo ? BetweenSalvo : .25f + .35f * App.Random.NextSingle());
         }
     }
 

@@ -60,7 +60,9 @@ public sealed partial class WonPicture : Component, IButtonListener
 
         rays = garden.air.At(.5f, 1).Picture("fx_rays", 960, 180, 980).Object;
         rays.RotateBy(-360, 60).WithEase(Ease.Linear).Loop();
-        ribbon = StarRibbon.Create(ui.At(.5f, 1), won.Stars).Object;
+        var stars = StarRibbon.Create(ui.At(.5f, 1), won.Stars);
+        stars.DropStars(FadeIn);
+        ribbon = stars.Object;
         Fit();
 
         foot.Picture("cat_glad", 960, 826, 240).Object.Name = "Cat";
