@@ -46,8 +46,6 @@ public class LoopTests
         PlayLevel(game);
         Level.Session.AddMoves(1 - Level.Session.GetMovesCount());
         Tap(game);
-        game.Until(() => game.CanClick("giveup"));
-        game.Click("giveup");
         game.Until(() => game.CanClick("quit"));
         game.Click("quit");
         game.Until(() => Core.windowManager.currentActiveWindow?.Name == "WRetryLevel");

@@ -3,11 +3,15 @@ using Parlour.Engine.Desktop;
 using Parlour.Gallery;
 using Parlour.Game.Shell;
 
-const string Usage = "usage: ./gallery [--size 1920x1080] [--language de] [--list] [name...]    (a part of a name draws all that have it)";
+const string Usage = """
+    usage: ./gallery [--size 1920x1080] [--language de] [--list] [name...]    (a part of a name draws all that have it)
+           ./gallery --words [name...]    tells in all languages which words have no room
+    """;
 const string Folder = "out/gallery";
 
 var names = new List<string>();
 var (width, height) = (1920, 1080);
+var words = false;
 for (var i = 0; i < args.Length; i++)
 {
     if (args[i] == "--list")
@@ -17,6 +21,7 @@ for (var i = 0; i < args.Length; i++)
     }
     if (args[i] == "--size" && i + 1 < args.Length && args[i + 1].Split('x') is [var w, var h] && int.TryParse(w, out width) && int.TryParse(h, out height)) i++;
     else if (args[i] == "--language" && i + 1 < args.Length && Localizer.Languages.Any(l => l.Equals(args[i + 1], StringComparison.OrdinalIgnoreCase))) Speak(args[++i]);
+    else if (args[i] == "--words") words = true;
     else if (args[i].StartsWith('-')) return Fail(Usage);
     else names.Add(args[i]);
 }
@@ -25,6 +30,7 @@ var exact = Halls.All.SelectMany(h => h.Exhibits).Select(e => e.Name).ToHashSet(
 bool IsWanted(Exhibit e) => names.Count == 0 || names.Any(n => exact.Contains(n) ? e.Name == n : e.Name.Contains(n, StringComparison.OrdinalIgnoreCase));
 var wanted = Halls.All.Select(h => h with { Exhibits = [.. h.Exhibits.Where(IsWanted)] }).Where(h => h.Exhibits.Count > 0).ToList();
 if (wanted.Count == 0) return Fail($"There is no '{string.Join("', '", names)}'; --list shows all names");
+if (words) return Words.Check([.. wanted.SelectMany(h => h.Exhibits)]) == 0 ? 0 : 1;
 
 Directory.CreateDirectory(Folder);
 foreach (var old in Directory.EnumerateFiles(Folder, "sheet-*.png")) File.Delete(old);

@@ -61,6 +61,17 @@ public sealed partial class Label : Drawable, IMeasured
     /// <summary>The size that the letters have got.</summary>
     public float FittedSize { get { Set(); return size; } }
 
+    /// <summary>Not all of it has room, even in the smallest size.</summary>
+    public bool IsCut
+    {
+        get
+        {
+            Set();
+            unset = true;
+            return room != default && !Fits(size);
+        }
+    }
+
     public int LineCount { get { Set(); return layout.Lines.Count; } }
 
     /// <summary>Letters and pictures that show, for text that appears bit by bit; all by default.</summary>
@@ -146,13 +157,13 @@ public sealed partial class Label : Drawable, IMeasured
     /// <summary>Makes the lines of a short text about equally long, so that no single word is left for the last one.</summary>
     void Balance(float widest)
     {
-        var lines = layout.Lines.Count;
+        var (lines, cut) = (layout.Lines.Count, layout.CutPhrases);
         var (low, high) = (widest / 2, widest);
         for (var i = 0; i < 6; i++)
         {
             var middle = (low + high) / 2;
             layout.Break(middle);
-            if (layout.Lines.Count > lines || layout.CutWords) low = middle;
+            if (layout.Lines.Count > lines || layout.CutWords || layout.CutPhrases > cut) low = middle;
             else high = middle;
         }
         layout.Break(high);

@@ -13,8 +13,11 @@ readonly record struct TextLine(int First, int Count, float Width, float Scale);
 /// <summary>Breaks a text into lines. All is measured in letter sizes, so that trying another size costs little.</summary>
 sealed class TextLayout
 {
-    const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー’”）〕］｝〉》」』】ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
+    const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー’”）〕］｝〉》」』】ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ!),.…?:;%]";
     const string NeverLast = "‘“（〔［｛〈《「『【";
+
+    // A line that ends with a phrase may be as short as this share of the room.
+    const float Shortest = .5f;
 
     readonly List<TextPiece> pieces = [];
     readonly List<PlacedGlyph> glyphs = [];
@@ -31,6 +34,9 @@ sealed class TextLayout
 
     /// <summary>True if a word was wider than the room and had to be cut.</summary>
     public bool CutWords { get; private set; }
+
+    /// <summary>Lines that end inside of a phrase; only where scripts have no spaces.</summary>
+    public int CutPhrases { get; private set; }
 
     public void Read(GameApp app, string text, bool literal, TextStyle style)
     {
@@ -59,23 +65,30 @@ sealed class TextLayout
         lines.Clear();
         Width = Height = 0;
         CutWords = false;
-        int first = 0, chance = -1;
-        var x = 0f;
+        CutPhrases = 0;
+        int first = 0, chance = -1, phrase = -1;
+        float x = 0, phraseEnd = 0;
         for (var i = 0; i < glyphs.Count; i++)
         {
             var g = glyphs[i];
             if (g.Letter == '\n')
             {
                 Close(first, i);
-                (first, chance, x) = (i + 1, -1, 0);
+                (first, chance, phrase, x) = (i + 1, -1, -1, 0);
                 continue;
             }
-            if (i > first && CanBreak(glyphs[i - 1], g)) chance = i;
+            if (i > first && CanBreak(glyphs[i - 1], g))
+            {
+                chance = i;
+                if (EndsPhrase(glyphs[i - 1].Letter, g.Letter)) (phrase, phraseEnd) = (i, x);
+            }
             if (x + g.Width > room + .001f && g.Letter != ' ' && i > first)
             {
                 if (chance < 0) { chance = i; CutWords = true; }
+                else if (phrase > first && phraseEnd >= room * Shortest) chance = phrase;
+                else if (phrase != chance) CutPhrases++;
                 Close(first, chance);
-                (first, i, chance, x) = (chance, chance, -1, 0);
+                (first, i, chance, phrase, x) = (chance, chance, -1, -1, 0);
                 g = glyphs[i];
             }
             glyphs[i] = g with { X = x };
@@ -103,6 +116,12 @@ sealed class TextLayout
         if (!IsWide(before.Letter) && !IsWide(next.Letter)) return false;
         return !(next.Letter < 0x10000 && NeverFirst.Contains((char)next.Letter)) && !(before.Letter < 0x10000 && NeverLast.Contains((char)before.Letter));
     }
+
+    // In Japanese, words change their script with the next phrase, and particles stand at the end of one.
+    static bool EndsPhrase(int before, int next)
+        => !IsWide(before) && !IsWide(next) || before is ' ' or 'を' or '、' or '。' or '！' or '？' or '」' || IsHiragana(before) && !IsHiragana(next);
+
+    static bool IsHiragana(int rune) => rune is >= 0x3040 and < 0x30A0;
 
     /// <summary>Scripts that are written without spaces.</summary>
     static bool IsWide(int rune) => rune is >= 0x2E80 and < 0xA4D0 or >= 0xAC00 and < 0xD7B0 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;

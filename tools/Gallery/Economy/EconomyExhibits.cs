@@ -22,7 +22,7 @@ static class EconomyExhibits
         Window("star-box-open", "Decor/WOpenStarBox", r => r.boxTargetLevel = 4) with { Times = Exhibit.Every(18, 12) },
         new("ad-question", game =>
         {
-            Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData("Star Box", "Watch a short ad for one more present?"));
+            Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(Phrases.Of("star_box", ""), Phrases.Of("ads_free_item", "")));
             game.Seconds(.6);
         }) { Start = Room() },
         new("reward", game =>

@@ -22,8 +22,10 @@ static class MenuExhibits
 
     static string Named(string name, string language) => language == "EN" ? name : $"{name}-{language.ToLowerInvariant()}";
 
+    // English ones are drawn in any language that is wished for.
     static void Speak(TestGame game, string language)
     {
+        if (language == "EN") return;
         using (game.App.Enter()) Localizer.Instance.CurrentLanguage = language;
     }
 }

@@ -43,7 +43,7 @@ public static partial class Utilities
     public static string RemoveSpacesAndApostrophes(string text) => text.Replace(" ", "").Replace("_", "").Replace("'", "");
 
     /// <summary>The number with thousands separators and no decimals.</summary>
-    public static string AddCommas(double number) => number.ToString("N0", CultureInfo.InvariantCulture);
+    public static string AddCommas(double number) => number.ToString("N0", CultureInfo.InvariantCulture).Replace(',', Phrases.Of("thousand", "1,000")[1]);
 
     /// <summary>The markup that puts a sprite into a line of text.</summary>
     public static string GetIcon(string spriteName) => $"<sprite name=\"{spriteName}\">";

@@ -69,7 +69,7 @@ public sealed class TitleInterface : Component
     {
         var name = SaveManager.playerData.publicData.playerName;
         hello.Literal = true;
-        hello.Text = $"{Phrases.Of("hello_txt", "Hello,")} {(name is { Length: > 0 } ? name : Phrases.Of("guest", "stranger"))}!";
+        hello.Text = Phrases.Of("hello_txt", "Hello, {0}!").Replace("{0}", name is { Length: > 0 } ? name : Phrases.Of("guest", "stranger"));
         var width = MathF.Min(hello.PreferredSize.X, hello.Object.Rect!.Width);
         // Words and pencil stand in the middle together.
         hello.Object.Rect.AnchoredPosition = new(-36, hello.Object.Rect.AnchoredPosition.Y);
