@@ -24,6 +24,7 @@ sealed class DailyRewardRow : Cell<DailyRewardItem>
         icon = card.Picture("monthly_pass", 146, 128, 212, 212);
         icon.KeepAspect = true;
         title = card.Text("", 292, 52, Theme.Heading with { Size = 38 }, Align.Start, 350);
+        title.MinSize = 20;
         day = card.Text("", 840, 52, Theme.Note with { Size = 30 }, Align.End, 250);
         perDay = Line(card, Phrases.Of("reward_per_day", "Reward / day"), 104);
         left = Line(card, Phrases.Of("reward_left", "Reward(s) left"), 150);
