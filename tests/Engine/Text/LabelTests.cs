@@ -48,6 +48,16 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(2, japanese.PageEnd(0));
     }
 
+    [Theory]
+    [InlineData("となりのタイルをたたく", 8.1f, 8)]
+    [InlineData("箱をたたいて開けましょう", 8.1f, 6)]
+    [InlineData("箱をたたいてください…", 10.1f, 9)]
+    public void Japanese_lines_end_with_a_phrase_where_there_is_one(string text, float letters, int firstLine)
+    {
+        var mark = Make("?").PreferredSize.X;
+        Assert.Equal(firstLine, Make(text, mark * letters, 52, l => (l.Wrap, l.Horizontal, l.Page) = (true, Align.Start, 0)).PageEnd(0));
+    }
+
     [Fact]
     public void Letters_shrink_until_all_fits_but_not_below_the_limit()
     {

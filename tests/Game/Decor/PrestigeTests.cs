@@ -31,6 +31,25 @@ public class PrestigeTests
     }
 
     [Fact]
+    public void The_window_opens_by_itself_when_a_reward_is_reached()
+    {
+        var first = 0;
+        using (InRoom(kinds: 0)) first = PrestigeRewardData.Instance[0].Min(r => r.Prestige);
+        using var game = InRoom(kinds: first - 1);
+        Record.totalCoins = 10_000;
+        game.Seconds(2);
+        DecorSceneController.Current!.decorShopManager!.OnDecorShopItemClick(first);
+        game.Click("confirm");
+        game.Seconds(1);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+        game.Until(() => Core.windowManager.IsWindowCurrentlyActive("WPrestige"), limit: 5);
+        game.Seconds(.5);
+        game.Press(Key.Escape);
+        game.Seconds(3);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+    }
+
+    [Fact]
     public void All_variants_pay_once_more_and_only_where_there_is_such_a_reward()
     {
         using var game = InRoom(kinds: 12);

@@ -23,6 +23,7 @@ public class UtilitiesTests
     [Fact]
     public void Numbers_are_written_and_read_alike_in_every_culture() => Cultures.Each(() =>
     {
+        using var game = new PlainGame("2026-03-14");
         Assert.Equal("1,234,567", Utilities.AddCommas(1234567));
         Assert.Equal("-1.5,2", Utilities.Vector2ToString(new Vector2(-1.5f, 2)));
         Assert.Equal(new Vector2(-1.5f, 2), Utilities.ToVector2("-1.5,2"));

@@ -23,7 +23,7 @@ public sealed class CurrencyTests : IDisposable
         new Ui(Scene).Counter(GlobalPanelType.Money, 610);
         coins.Add(250, useAnimation: true);
         game.Frames(2);
-        Assert.Equal((8, "[money]+250", "300"), (Flying, game.Text("Got Something Text"), game.Text("coins")));
+        Assert.Equal((12, "[money]+250", "300"), (Flying, game.Text("Got Something Text"), game.Text("coins")));
         game.Seconds(2.1);
         Assert.Equal((0, "550"), (Flying, game.Text("coins")));
         game.Restart();

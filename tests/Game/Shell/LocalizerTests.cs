@@ -23,7 +23,7 @@ public class LocalizerTests
         Assert.Equal("Tea = good // remark", Phrases.Of("only_english", "?"));
         Assert.Equal("Eins\nZwei", Phrases.Of("two_lines", "?"));
         Assert.Equal("words", Phrases.Of("no phrase here", "words"));
-        Assert.Equal("Hallo, Ada!", game.Text("hello"));
+        Assert.Equal(("Hallo, Ada!", "12.450"), (game.Text("hello"), Utilities.AddCommas(12450)));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public abstract class ILevelGoal : ILiveContent
     /// <summary>What a hit on that slot is worth for this goal; for hints, and for players without eyes.</summary>
     public virtual int GetAssess(Slot slot) => 0;
 
-    /// <summary>The same for a piece that has to come down: what bursts on its way there clears it. One that rises wants it left alone.</summary>
+    /// <summary>The same for a piece that has to get somewhere: what bursts ahead of it lets it fall on. One that rises doesn't want to sink.</summary>
     protected int AssessWay(Slot slot)
     {
         const int worth = 10;
@@ -41,18 +41,19 @@ public abstract class ILevelGoal : ILiveContent
             waysFrom = Level.App.Time.Frame;
             ways.Clear();
             foreach (var chip in Level.Contents.GetAll<IChip>(c => c.isActiveContent, target))
-                foreach (var cell in chip.Cells) Follow(cell);
+                foreach (var cell in chip.Cells.OfType<Slot>())
+                    foreach (var next in cell.Exits) Follow(next, chip is IDropItem { Rises: true } && next.y < cell.y ? -worth : worth);
         }
-        return !ways.Contains(slot) ? 0 : target!.Sample is IDropItem { Rises: true } ? -worth : worth;
+        return ways.GetValueOrDefault(slot);
     }
 
-    readonly HashSet<Slot> ways = [];
+    readonly Dictionary<Slot, int> ways = [];
     long waysFrom = -1;
 
-    void Follow(Slot? from)
+    void Follow(Slot at, int worth)
     {
-        if (from == null) return;
-        foreach (var next in from.Exits) if (ways.Add(next)) Follow(next);
+        if (!ways.TryAdd(at, worth)) return;
+        foreach (var next in at.Exits) Follow(next, worth);
     }
 
     /// <summary>The part in play follows a piece on its way out: the hindmost one stays two rows away from the end where it would get stuck.</summary>

@@ -7,7 +7,7 @@ namespace Parlour.Game.Shell;
 // From a reward's picture to wherever the player will look for it.
 public static partial class FlyTo
 {
-    const int MostIcons = 8;
+    const int MostIcons = 12;
     const float Large = 110, Away = 420;
 
     static readonly Dictionary<RegularType, GlobalPanelType> Counters = new()

@@ -9,7 +9,7 @@ namespace Parlour.Game.Shell;
 /// </summary>
 public static partial class FlyTo
 {
-    const float Seconds = .8f, Apart = .055f, Size = 72, Bursts = .26f, Hangs = .36f, Scatter = 44, Curve = 190;
+    const float Seconds = .8f, Apart = .07f, Size = 72, Bursts = .26f, Hangs = .36f, Scatter = 44, Curve = 190;
 
     // Turned by this, each finds a free place around the middle.
     const float Golden = 2.4f;

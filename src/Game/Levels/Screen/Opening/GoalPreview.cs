@@ -36,6 +36,8 @@ public sealed class GoalPreview : Component
     protected override void Created()
     {
         App.Input.AnyPress.Add(Pressed);
+        // As it fades, the board below it can be tapped already.
+        Object.Get<Image>()!.CatchesPointer = false;
         Object.Opacity = 0;
         // It looks on as the card goes, so it can't belong to it.
         list.StartTask(Show());
