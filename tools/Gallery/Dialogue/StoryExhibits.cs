@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
@@ -28,6 +29,14 @@ static class StoryExhibits
             game.Seconds(1);
             game.Click("Window Marker");
         }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1.5] },
+        new("story-first-choice", game =>
+        {
+            Enter(game, 7);
+            game.Seconds(1);
+            game.Click("Window Marker");
+            game.Seconds(1.5);
+            using (game.App.Enter()) game.App.Root.FindDeep("Variant 1")!.GetBelow<Button>()!.Click();
+        }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1] },
         Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
         Hints(10), Hints(29), Hints(50), Hints(55), Hints(79),
         new("help-offer", game =>

@@ -16,6 +16,7 @@ sealed class VariantBar : Component
     Button confirm = null!;
     Label title = null!;
     Tween? pulse;
+    FirstChoice? guide;
 
     IEnumerable<DecorSelectionItemController> Shown => cells.Where(c => c.Object.Active);
 
@@ -48,6 +49,7 @@ sealed class VariantBar : Component
             cells[i].UpdateView(row);
             cells[i].button.SetHandler(() => pressed(row.CategoryIdx, row.VariantIdx));
         }
+        guide = variants.Count > 1 && DecorManager.Instance.GetCategoryDecorBoughtCount(0) == 0 ? new(cells[0].Object, cells[1].Object, confirm.Object) : null;
         title.Text = Phrases.Of(first.Category, Utilities.ToTitleCaseWithSpaces(first.Category));
         var width = variants.Count * (DecorSelectionItemController.Width + Gap) - Gap + 2 * Margin;
         panel.Rect!.Width = width;
@@ -67,7 +69,12 @@ sealed class VariantBar : Component
         Object.FadeTo(1, .12f);
     }
 
-    public void Close() => Object.Active = false;
+    public void Close()
+    {
+        guide?.End();
+        guide = null;
+        Object.Active = false;
+    }
 
     /// <summary>Marks a variant. The button is grey if it can't be had.</summary>
     public void Select(DecorDataRow row, bool canConfirm)
@@ -78,7 +85,8 @@ sealed class VariantBar : Component
         confirm.Object.LocalScale = Vector2.One;
         confirm.Face!.Grey = !canConfirm;
         confirm.ShowsState = canConfirm;
-        if (canConfirm) pulse = confirm.Object.ScaleTo(Beat, .55f).WithEase(Ease.InOutSine).Loop(-1, backAndForth: true);
+        guide?.Selected(cells.FindIndex(c => c.IsSelected), canConfirm);
+        if (canConfirm && guide is not { IsTrying: true }) pulse = confirm.Object.ScaleTo(Beat, .55f).WithEase(Ease.InOutSine).Loop(-1, backAndForth: true);
     }
 
     public void RefusePrices()
