@@ -18,7 +18,7 @@ static class DecorParts
         tables.Tables.Add(RoomLife.Instance.Load);
         tables.Readers["decor_data"] = DecorData.Instance.Read;
         var record = app.Single<RecordTables>();
-        record.Rooms = () => ClientRoomData.Instance.Rows.Count;
+        record.Rooms = () => ClientRoomData.Instance.Count;
         record.Decor = DecorData.Instance.HasFirstVariant;
         record.PrestigeRewards = room => PrestigeRewardData.Instance[room].Count;
         RoomRequirements.Register(app.Single<Requirements>());

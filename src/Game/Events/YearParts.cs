@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
@@ -13,6 +14,11 @@ static class YearParts
         WAnnouncement.Register(app);
         WCalendarEvent.Register(app);
         WAchievement.Register(app);
+        WSeasonalAnnouncement.Register(app);
+        WSeasonalInfo.Register(app);
+        SeasonalManager.Join(app);
+        app.Single<Requirements>().Register("season", r => r.Is(SeasonalManager.isActive.ToString()));
+        Calendar.Instance.Add(Season.Instance);
         Calendar.Instance.Add(AnnouncementManager.Instance);
         Calendar.Instance.Add(CalendarEventManager.Instance);
         var hub = Hub.Instance;
@@ -34,10 +40,27 @@ static class YearParts
         {
             Notice = () => CalendarEventManager.Instance.CanClaim ? "!" : "",
         });
+        hub.Buttons.Add(new("coupon", HubSide.Bottom, 10, "coral", "seasonal_coupon")
+        {
+            Caption = () => Season.Instance.TimeLeftText,
+            IsShown = () => SeasonalManager.isActive && GameApp.Current.Templates.Has(WindowManager.Folder + "Decor/WShop"),
+            Pressed = room => room.OpenAlone("Decor/WShop", ShopCategories.Seasonal),
+        });
         hub.StartSteps.Add(_ => Achievements.Instance.Follow());
         hub.PopUps.Add(new(HubMoment.Calendar, room =>
         {
             if (CalendarEventManager.Instance.CanClaim) room.OpenAlone("Decor/WCalendarEvent");
+            return null;
+        }));
+        hub.PopUps.Add(new(HubMoment.Season, room =>
+        {
+            if (Season.Instance.HasNews) room.OpenAlone("Decor/WSeasonalAnnouncement");
+            return null;
+        }));
+        // Whoever stands in the season's room for the first time hears how it works.
+        hub.PopUps.Add(new(HubMoment.Prize, room =>
+        {
+            if (ClientRoomData.Instance.isSeasonalRoom && WSeasonalInfo.IsNew) room.OpenAlone("Decor/WSeasonalInfo");
             return null;
         }));
         hub.PopUps.Add(new(HubMoment.News, room =>

@@ -7,18 +7,14 @@ namespace Parlour.Tests.Game.Shell;
 
 public partial class WindowPathTests
 {
-    /// <summary>Opened through <c>DecorSceneController.Open</c>, which passes over what isn't there.</summary>
-    static readonly HashSet<string> ToCome = ["Decor/WSeasonLoop"];
-
     [Fact]
     public void Every_window_that_the_code_names_exists()
     {
         using var game = TestGame.Start();
         var named = Directory.GetFiles(Path.Combine(Assets.Find(), "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => WindowPath().Matches(File.ReadAllText(file))).Select(m => m.Groups[1].Value).Distinct().Except(ToCome).ToList();
+            .SelectMany(file => WindowPath().Matches(File.ReadAllText(file))).Select(m => m.Groups[1].Value).Distinct().ToList();
         Assert.True(named.Count > 20);
         Assert.Empty(named.FindAll(path => !game.App.Templates.Has(WindowManager.Folder + path)));
-        Assert.True(ToCome.All(path => !game.App.Templates.Has(WindowManager.Folder + path)), "What has come needs no exception any more");
     }
 
     [GeneratedRegex("\"((?:AllScene|Decor|Game)/W\\w+)\"")]

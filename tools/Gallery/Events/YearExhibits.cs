@@ -14,15 +14,25 @@ static class YearExhibits
         In("news-countdown", new(2027, 5, 11), "news"),
         In("advent", new(2026, 12, 12), "advent", a => a.calendarEventRewardClaimed = [true, true, true, true, false, true, true, false, true, true, true]) with { Times = Exhibit.Every(9, 3) },
         In("advent-open", new(2026, 12, 12), "advent", a => a.calendarEventRewardClaimed = [true, true, true, true, false, true, true, false, true, true, true], seconds: 5),
+        Opened("season", new(2026, 6, 5), "Decor/WSeasonalAnnouncement"),
+        Opened("season-before", new(2026, 5, 30), "Decor/WSeasonalAnnouncement"),
+        Opened("season-over", new(2026, 7, 17), "Decor/WSeasonalAnnouncement"),
+        Opened("season-info", new(2026, 6, 5), "Decor/WSeasonalInfo"),
+        In("season-rooms", new(2026, 6, 5), "changeroom"),
         In("awards", new(2026, 3, 14), "achievement", a => (a.achievementCounter, a.achievementState) = ([0, 0, 10_000, 21_300, 0, 0, 148], [1, 0, 0, 2, 0, 0, 1])),
     ];
 
-    static Exhibit In(string name, DateTime day, string button, Action<PrivateData>? change = null, double seconds = 1.2) => new(name, game =>
+    static Exhibit Opened(string name, DateTime day, string window) => In(name, day, _ => DecorSceneController.Current!.OpenAlone(window), seconds: 2.5);
+
+    static Exhibit In(string name, DateTime day, string button, Action<PrivateData>? change = null, double seconds = 1.2)
+        => In(name, day, _ => DecorSceneController.Current!.OnButtonClicked(button), change, seconds);
+
+    static Exhibit In(string name, DateTime day, Action<TestGame> then, Action<PrivateData>? change = null, double seconds = 1.2) => new(name, game =>
     {
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Seconds(1.5);
-        DecorSceneController.Current!.OnButtonClicked(button);
+        then(game);
         game.Seconds(seconds);
     })
     {

@@ -20,7 +20,7 @@ sealed class CounterRow : Component
         var lives = row.Add(top, at => at.Lives(0, 0));
         row.Add(top, at => at.Counter(GlobalPanelType.Money, 0, hasShop, 0));
         row.Add(top, at => at.Counter(GlobalPanelType.Gem, 0, hasShop, 0));
-        if (isSeason) row.Add(top, at => at.Counter(GlobalPanelType.SeasonalCurrency, 0, plus: false, 0));
+        if (isSeason) row.Add(top, at => at.Counter(GlobalPanelType.SeasonalCurrency, 0, plus: true, 0));
         var prestige = row.Add(top, at => PrestigePanelController.Create(at, 0, 0));
         row.Arrange();
         return (lives, prestige);

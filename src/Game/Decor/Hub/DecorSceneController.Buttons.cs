@@ -19,6 +19,7 @@ public sealed partial class DecorSceneController
         ["prestige"] = hub => hub.Open("Decor/WPrestige"),
         ["money"] = hub => hub.OpenAlone("Decor/WShop"),
         ["gem"] = hub => hub.OpenAlone("Decor/WShop", ShopCategories.GemsPack),
+        ["seasonal_coupon"] = hub => hub.Open("Decor/WSeasonLoop"),
         ["add_prestige"] = hub => Cheat(() => PrestigeManager.Instance.Add(1)),
         ["coin_cheat"] = hub => Cheat(() => CoinsManager.Instance.Add(1000, true)),
         ["gem_cheat"] = hub => Cheat(() => GemsManager.Instance.Add(100, true)),

@@ -10,8 +10,6 @@ namespace Parlour.Game.Decor;
 /// </summary>
 public sealed partial class DecorSceneController : Component, IButtonListener
 {
-    static readonly string[] Music = ["living_room", "bedroom", "kitchen"];
-
     SceneObject scene = null!;
 
     /// <summary>The running scene's, or null outside of the room.</summary>
@@ -74,7 +72,7 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     }
 
     /// <summary>The room's own track; for a window that had another one.</summary>
-    public void PlayRoomMusic() => AudioController.Instance.PlayMusic(Music[Math.Min(DecorManager.CurrentRoom, Music.Length - 1)]);
+    public void PlayRoomMusic() => AudioController.Instance.PlayMusic(ClientRoomData.Instance.Find(DecorManager.CurrentRoom)?.Music ?? "");
 
     /// <summary>A fault in what another part added must not take the room away.</summary>
     void Try(Action<DecorSceneController> step)

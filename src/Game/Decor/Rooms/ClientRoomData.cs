@@ -13,6 +13,9 @@ public sealed class ClientRoomData
     /// <summary>The last room that was asked about belongs to a season: it is paid for in coupons.</summary>
     public bool isSeasonalRoom { get; private set; }
 
+    /// <summary>One more than the highest number of a room.</summary>
+    public int Count => Rows.Count == 0 ? 0 : Rows.Max(r => r.RoomIdx) + 1;
+
     public ClientRoomDataRow? Find(int room) => Rows.FirstOrDefault(r => r.RoomIdx == room && room >= 0);
 
     /// <summary>A room by the name that requirements use, in any case.</summary>

@@ -23,6 +23,8 @@ public sealed class ClientRoomDataRow
     [JsonPropertyName("_ClientName")] public string ClientName { get; set; } = "";
     [JsonPropertyName("_ClientSprite")] public string ClientSprite { get; set; } = "";
 
+    [JsonPropertyName("_Music")] public string Music { get; set; } = "living_room";
+
     /// <summary>Said of the room where the language has no phrase for it.</summary>
     [JsonPropertyName("_Desc")] public string Desc { get; set; } = "";
 

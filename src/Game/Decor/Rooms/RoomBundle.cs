@@ -35,6 +35,9 @@ public static class RoomBundle
     /// <summary>Brings in the player's room. A download may be damaged or deleted; then it is the first room, which is always there.</summary>
     public static IEnumerator LoadCurrent()
     {
+        // A season may have ended meanwhile, and its room with it.
+        Events.Calendar.Instance.Update();
+        RoomAccess.ComeHome();
         var room = DecorManager.CurrentRoom;
         var isThere = false;
         yield return Load(room, there => isThere = there);

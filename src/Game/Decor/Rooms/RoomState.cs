@@ -45,6 +45,16 @@ public static class RoomAccess
         SaveManager.SaveGame();
     }
 
+    /// <summary>A room that the player may be in by now: a season's own closes with it, unless all of it is furnished.</summary>
+    public static bool MayStay(int room) => ClientRoomData.Instance.Find(room) is not { Type: RoomType.SEASONAL } row || IsOpen(row);
+
+    /// <summary>Brings a player home whose room is gone: into the last regular one that is open.</summary>
+    public static void ComeHome()
+    {
+        if (MayStay(DecorManager.CurrentRoom)) return;
+        MoveTo(ClientRoomData.Instance.Rows.LastOrDefault(r => r.Type == RoomType.REGULAR && r.RoomIdx >= 0 && Record.publicData.roomUnlocked.ElementAtOrDefault(r.RoomIdx) && StateOf(r) == RoomState.Enterable)?.RoomIdx ?? 0);
+    }
+
     public static bool IsCurrent(ClientRoomDataRow row) => !Record.privateData.isFreeDecorRoom && Record.publicData.currentRoom == row.RoomIdx;
 
     /// <summary>Makes this the player's room and goes there. False if it can't be entered.</summary>

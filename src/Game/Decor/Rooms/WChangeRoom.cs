@@ -9,6 +9,15 @@ public sealed class WChangeRoom : WindowBase
 {
     const float Gap = 10, Travels = .4f;
 
+    /// <summary>Each with the rooms behind it; one without any doesn't show.</summary>
+    static readonly (string Name, Func<string> Text, Func<ClientRoomDataRow, bool> Holds)[] Kinds =
+    [
+        ("regular", () => Phrases.Of("ui_rooms", "Rooms"), r => r.Type == RoomType.REGULAR),
+        ("seasonal", () => Phrases.Of("seasonal", "Season"), r => r.Type == RoomType.SEASONAL && RoomAccess.StateOf(r) != RoomState.Locked),
+    ];
+
+    TabBar? tabs;
+    Ui top;
     CellList<ClientScrollViewCell, ClientRoomDataRow> cells = null!;
     RecyclingList list = null!;
 
@@ -21,13 +30,14 @@ public sealed class WChangeRoom : WindowBase
         window.list = window.cells.List;
         var view = window.list.Area!.Object.Rect!;
         (view.AnchorMin, view.AnchorMax, view.SizeDelta) = (new(0, .5f), new(1, .5f), new(0, ClientScrollViewCell.Height));
-        ui.At(.5f, 1).Text(Phrases.Of("ui_rooms", "Rooms"), 960, 66, Theme.OnColor(64, "#4A2440") with { OutlineWidth = 6 });
+        window.top = ui.At(.5f, 1);
         ui.At(1, 1).PictureButton("close", "btn_close", 1862, 62, 92);
     });
 
     protected override void Created()
     {
-        rows = ClientRoomData.Instance.Rows;
+        AddTabs();
+        ShowRows(KindOf(DecorManager.CurrentRoom));
         (list.StretchRows, list.Spacing) = (false, Gap);
         list.Area!.DragDone.Add(Settle);
         Fit();
@@ -36,6 +46,32 @@ public sealed class WChangeRoom : WindowBase
     }
 
     protected override void Destroyed() => App.Screen.Resized.Remove(Fit);
+
+    static List<ClientRoomDataRow> RowsOf(string kind) => [.. ClientRoomData.Instance.Rows.Where(Array.Find(Kinds, k => k.Name == kind).Holds)];
+
+    static string KindOf(int room) => Array.Find(Kinds, k => ClientRoomData.Instance.Find(room) is { } row && k.Holds(row)).Name ?? Kinds[0].Name;
+
+    void AddTabs()
+    {
+        var there = Kinds.Where(k => RowsOf(k.Name).Count > 0).ToList();
+        if (there.Count > 1) tabs = top.Tabs(960, 66, [.. there.Select(k => (k.Name, k.Text()))]);
+        else top.Text(Phrases.Of("ui_rooms", "Rooms"), 960, 66, Theme.OnColor(64, "#4A2440") with { OutlineWidth = 6 });
+    }
+
+    /// <summary>Shows the rooms behind a tab.</summary>
+    public void ShowTab(string kind)
+    {
+        ShowRows(kind);
+        Fit();
+    }
+
+    void ShowRows(string kind)
+    {
+        rows = RowsOf(kind);
+        if (tabs != null) tabs.Selected = kind;
+    }
+
+    protected override void OnButton(string name) => ShowTab(name);
 
     // The first and the last one, too, can stand in the middle.
     void Fit()

@@ -60,7 +60,7 @@ public abstract class DayQuest : TimedEvent
         var before = ShownStep = Step;
         Step = won ? Math.Min(Step + 1, Steps.Count) : StepAfterLoss;
         // The last step has something of its own, as long as there is something.
-        if (won && before >= Steps.Count - 1) Utilities.AddRegular(PrizeExtras.Of(Name));
+        if (won && before >= Steps.Count - 1) Utilities.AddRegular(PrizeExtras.Take(Name));
     }
 }
 

@@ -30,7 +30,8 @@ public sealed class WOpenStarBox : WindowBase
         okButton = ui.Button("ok", Phrases.Of("ok", "OK"), 960, 992, 320, size: 42, height: 108);
         adsButton = ui.AdButton("ads", "×2", 0, 0, 190, 38);
         okButton.Object.LocalScale = adsButton.Object.LocalScale = default;
-        rewards = StarBoxRewards.Draw();
+        // The last one counts twice for an advertisement, so what comes on top stands before.
+        rewards = [.. PrizeExtras.Take("star_box"), .. StarBoxRewards.Draw()];
     }
 
     public override void OnWindowActivated() => WindowController.closableByPressingBack = false;

@@ -46,6 +46,7 @@ public sealed class SeasonalProgress
     [JsonPropertyName("b")] public DateTime wednesdayQuestSeasonalResetDate;
     [JsonPropertyName("f")] public bool mondayQuestSeasonalClaimed;
     [JsonPropertyName("g")] public bool wednesdayQuestSeasonalClaimed;
+    [JsonPropertyName("h")] public DateTime announced; // first day of the season that the player was told of
 }
 
 public sealed class DailyRewardItem

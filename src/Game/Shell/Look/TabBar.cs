@@ -42,6 +42,24 @@ public sealed class TabBar : Component
 
 public static partial class Kit
 {
+    /// <summary>Tabs without a panel, side by side around a point; the first is chosen.</summary>
+    public static TabBar Tabs(this Ui ui, float x, float y, params ReadOnlySpan<(string Name, string Text)> tabs)
+    {
+        const float width = 300, height = 84;
+        var row = ui.BoxAround("Tabs", x, y, width * tabs.Length, height);
+        var bar = row.Object.Add<TabBar>();
+        for (var i = 0; i < tabs.Length; i++)
+        {
+            var (name, text) = tabs[i];
+            var middle = x + (i - (tabs.Length - 1) / 2f) * width;
+            var button = row.Button(name, text, middle, y, width - 16, Theme.Blue, 34, height);
+            var chosen = row.Stretched("yellow_button", middle - width / 2 + 8, y - height / 2, width - 16, height);
+            row.On(chosen.Object).Text(text, middle, y - 4, Theme.OnButton(34, Theme.Yellow), width: width - 60).MinSize = 14;
+            bar.Add(name, button, chosen.Object);
+        }
+        return bar;
+    }
+
     /// <summary>A panel with tabs. The chosen one lies over its rim, the others stand behind it; the first is chosen.</summary>
     public static (Ui Panel, TabBar Tabs) TabbedPanel(this Ui ui, string name, float left, float top, float width, float height, float tabWidth, params ReadOnlySpan<(string Name, string Text)> tabs)
     {

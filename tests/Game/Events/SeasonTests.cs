@@ -1,0 +1,109 @@
+using Microsoft.Extensions.Time.Testing;
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Economy;
+using Parlour.Game.Events;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Events;
+
+public class SeasonTests
+{
+    const int Marquee = 12;
+
+    static PrivateData Record => SaveManager.playerData.privateData;
+    static readonly DateTimeOffset June = new(2026, 6, 10, 12, 0, 0, TimeSpan.Zero);
+
+    static TestGame Start(DateTimeOffset now) => TestGame.Start(new() { Now = now, Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) });
+
+    static void GoHome(TestGame game)
+    {
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene);
+        game.Seconds(2);
+    }
+
+    [Fact]
+    public void The_room_of_the_season_is_entered_furnished_with_coupons_and_left_when_it_is_gone()
+    {
+        using var game = Start(June);
+        GoHome(game);
+        Assert.True(SeasonalManager.isActive);
+        Assert.True(RoomAccess.Enter(ClientRoomData.Instance.Find(Marquee)!));
+        game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene && DecorManager.CurrentRoom == Marquee);
+        game.Seconds(3);
+        // Its owner says four things, and the fourth tap sends him off.
+        for (var i = 0; i < 4; i++)
+        {
+            Assert.True(Core.windowManager.IsWindowCurrentlyActive("WSeasonalInfo"));
+            game.ClickAt(960, 300);
+            game.Seconds(.6);
+        }
+        Assert.False(Core.windowManager.IsWindowCurrentlyActive("WSeasonalInfo"));
+
+        while (!DecorSceneController.Current!.HasCompleteCheckPopup || Core.windowManager.currentActiveWindow != null)
+        {
+            game.Press(Key.Escape);
+            game.Seconds(1);
+        }
+        SeasonalCurrencyManager.Instance.Add(5000);
+        var row = DecorData.Instance[Marquee].First(r => r.VariantIdx > 0 && r.Price > 0 && DecorManager.Instance.IsCategoryUnlocked(Marquee, r.CategoryIdx));
+        var coins = Record.totalCoins;
+        DecorSceneController.Current!.decorShopManager!.OnDecorShopItemClick(row.CategoryIdx);
+        game.Seconds(1);
+        game.Click("confirm");
+        game.Seconds(1);
+        Assert.Equal((5000 - row.Price, coins), (Record.totalSeasonalCurrency, Record.totalCoins));
+
+        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(60));
+        GoHome(game);
+        Assert.NotEqual(Marquee, DecorManager.CurrentRoom);
+    }
+
+    [Fact]
+    public void The_same_season_next_year_begins_with_no_coupons_but_a_restart_keeps_them()
+    {
+        using var game = Start(June);
+        GoHome(game);
+        SeasonalCurrencyManager.Instance.Add(40);
+        game.Restart();
+        GoHome(game);
+        Assert.Equal(40, Record.totalSeasonalCurrency);
+        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(365));
+        GoHome(game);
+        Assert.Equal(0, Record.totalSeasonalCurrency);
+    }
+
+    [Fact]
+    public void Each_thing_about_a_season_is_told_once()
+    {
+        using var game = Start(new(2026, 5, 30, 12, 0, 0, TimeSpan.Zero));
+        GoHome(game);
+        var told = new List<bool>();
+        foreach (var days in (int[])[0, 0, 3, 40, 20, 0])
+        {
+            ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(days));
+            game.Seconds(2);
+            told.Add(Season.Instance.HasNews);
+            if (told[^1]) Season.Instance.SetTold();
+        }
+        // Announced before it begins, and once more when it is over.
+        Assert.Equal([true, false, false, false, true, false], told);
+    }
+
+    [Fact]
+    public void Events_bring_coupons_while_a_season_runs_and_quests_once_a_day()
+    {
+        using var game = Start(June);
+        Assert.Empty(PrizeExtras.Of("weekend", 2));
+        GoHome(game);
+        Assert.Equal(30, Assert.Single(PrizeExtras.Of("weekend", 2)).amount);
+        Assert.Single(PrizeExtras.Take("monday_quest"));
+        Assert.Empty(PrizeExtras.Take("monday_quest"));
+        Assert.Single(PrizeExtras.Of("wednesday_quest"));
+        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(1));
+        Assert.Single(PrizeExtras.Take("monday_quest"));
+    }
+}
