@@ -43,9 +43,10 @@ public class SeasonTests
         }
         Assert.False(Core.windowManager.IsWindowCurrentlyActive("WSeasonalInfo"));
 
-        while (!DecorSceneController.Current!.HasCompleteCheckPopup || Core.windowManager.currentActiveWindow != null)
+        for (var i = 0; i < 20 && !(DecorSceneController.Current!.HasCompleteCheckPopup && Core.windowManager.currentActiveWindow == null); i++)
         {
-            game.Press(Key.Escape);
+            if (game.CanClick("claim")) game.Click("claim");
+            else if (Core.windowManager.currentActiveWindow != null) game.Press(Key.Escape);
             game.Seconds(1);
         }
         SeasonalCurrencyManager.Instance.Add(5000);
