@@ -38,6 +38,7 @@ static class DecorParts
             Window = "Decor/WChangeRoom",
             ClearsScreen = true,
         });
+        RoomViews.Register(hub);
         DecorSceneController.RegisterPopUps(hub);
         app.Scenes.Register(new((int)SceneID.DecorScene, "decor", DecorSceneController.Build)
         {

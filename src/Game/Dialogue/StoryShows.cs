@@ -1,11 +1,9 @@
 using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Dialogue;
 
 /// <summary>
-/// What the room screen does when a row asks for it, by the name of the action. Whoever builds a show puts it here; until then what the story
-/// waits for is told at once, so that it goes on.
+/// What the room screen does when a row asks for it, by the name of the action. Whoever builds a show puts it here.
 /// </summary>
 public sealed class StoryShows : Dictionary<string, Action<Decor.DecorSceneController>>
 {
@@ -15,6 +13,7 @@ public sealed class StoryShows : Dictionary<string, Action<Decor.DecorSceneContr
     {
         this["tween_in_ui"] = hub => hub.TweenInAllUI();
         this["hide_highlight"] = _ => DialogueManager.Instance.HideHighlight(false);
-        this["show_transformation"] = _ => DialogueEvent.Raise("show_transformation_complete");
+        this["show_transformation"] = Decor.RoomShow.Begin;
+        this["special_ending"] = Decor.SpecialEnding.Begin;
     }
 }

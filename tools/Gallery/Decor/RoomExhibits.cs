@@ -49,6 +49,12 @@ static class RoomExhibits
         Hub("room-list", game => { game.Click("changeroom"); game.Seconds(1); }),
         Hub("room-prestige", game => { game.Click("prestige"); game.Seconds(1.5); }),
         Hub("room-core-loop", game => { DecorSceneController.Current!.OnButtonClicked("star"); game.Seconds(2); }),
+        Hub("room-look", game => { game.Click("observe"); game.Seconds(1.8); }),
+        Hub("room-plan", game => game.Click("sketch"), Exhibit.Every(15, 6)),
+        Hub("room-show-before", game => { RoomShow.Begin(DecorSceneController.Current!); game.Seconds(3); }),
+        Hub("room-show-plan", game => { RoomShow.Begin(DecorSceneController.Current!); game.Seconds(3); game.ClickAt(960, 540); game.Seconds(2); }),
+        Hub("room-show-after", game => { RoomShow.Begin(DecorSceneController.Current!); for (var i = 0; i < 2; i++) { game.Seconds(3); game.ClickAt(960, 540); } }, [1.5, 2.5, 4, 6, 8]),
+        Hub("room-ending", game => { SpecialEnding.Begin(DecorSceneController.Current!); game.Seconds(5); }),
         Hub("room-picture", game =>
         {
             var path = "";

@@ -26,6 +26,17 @@ public sealed class DecorController : Component
         return controller;
     }
 
+    /// <summary>The same room's furniture as it was at the beginning, just behind the one that is there.</summary>
+    public static DecorController CreateBefore(DecorController now)
+    {
+        var o = new SceneObject("Room before");
+        var before = o.Add<DecorController>(c => c.room = now.room);
+        now.Object.Parent!.AddChild(o);
+        before.AddItems();
+        before.ChangeDecorsToDefault();
+        return before;
+    }
+
     /// <summary>Sprites that a room shows at first, so that they can be loaded before.</summary>
     public static IEnumerable<string> FirstSprites(int room)
     {
@@ -40,6 +51,11 @@ public sealed class DecorController : Component
     {
         AddLayer("background", Behind);
         AddLayer("effect", InFront);
+        AddItems();
+    }
+
+    void AddItems()
+    {
         foreach (var kind in DecorData.Instance[room].GroupBy(r => r.CategoryIdx))
         {
             var item = DecorItemsController.Create(Object, kind.First());
@@ -60,7 +76,11 @@ public sealed class DecorController : Component
     /// <summary>Shows what the player uses.</summary>
     public void UpdateView()
     {
-        foreach (var item in items) item.SetData(DecorManager.Instance.GetVariantInUse(item.Category));
+        foreach (var item in items)
+        {
+            item.Object.Active = true;
+            item.SetData(DecorManager.Instance.GetVariantInUse(item.Category));
+        }
     }
 
     /// <summary>Shows a variant, owned or not, until the next change; -1 for none.</summary>
@@ -78,6 +98,23 @@ public sealed class DecorController : Component
     {
         if (Find(category) is not { } item) return;
         if (item.Object.Name is not ("wall" or "floor")) item.TweenFadeAnimation();
+        DecorBoughtEffect.Show(Object, item.Middle);
+        App.Audio.Play("show_furniture");
+    }
+
+    /// <summary>Leaves only what is outside and the light.</summary>
+    public void HideItems() => items.ForEach(i => i.Object.Active = false);
+
+    /// <summary>One kind of furniture comes in before the one that stood there, which goes. Floor and walls stay under the new ones.</summary>
+    public void Appear(int category, DecorController over)
+    {
+        if (Find(category) is not { } item) return;
+        item.Object.Active = true;
+        item.SetData(DecorManager.Instance.GetVariantInUse(category));
+        item.HideLine();
+        item.Raise();
+        item.TweenFadeAnimation();
+        if (item.CategoryName.ToLowerInvariant() is not ("floor" or "wall")) over.Find(category)?.FadeOut();
         DecorBoughtEffect.Show(Object, item.Middle);
         App.Audio.Play("show_furniture");
     }

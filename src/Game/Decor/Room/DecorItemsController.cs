@@ -107,6 +107,17 @@ public sealed class DecorItemsController : Component, IPressable
         }
     }
 
+    /// <summary>Stands before a copy of the same kind, until it is set anew.</summary>
+    public void Raise()
+    {
+        foreach (var sprite in things.Concat(shadows)) sprite.Order += 9;
+    }
+
+    public void FadeOut()
+    {
+        foreach (var sprite in things.Concat(shadows).Where(s => s.Object.Active)) sprite.FadeTo(0, FadesIn);
+    }
+
     /// <summary>What is tried out drops into its place: it is pressed together and springs back, standing on its foot.</summary>
     public void TweenScaleAnimation()
     {

@@ -66,6 +66,21 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
         (progressText.Text, progress.Value) = (text, share);
     }
 
+    /// <summary>Its lock shakes and falls, and the card jumps.</summary>
+    public void PlayUnlock()
+    {
+        if (padlock.Object.Active) return;
+        var falling = new Ui(Object, default, new(Width, Height)).Picture("lock", 320, 280, 190).Object;
+        App.Audio.Play("cage_open");
+        falling.PunchRotation(14, .5f, 10).InRealTime().OnDone(() =>
+        {
+            falling.MoveBy(new(0, -700), .5f).WithEase(Ease.InBack).InRealTime().OnDone(falling.Destroy);
+            falling.FadeTo(0, .5f).InRealTime();
+            enter.Object.PunchScale(.2f, .5f);
+            App.Audio.Play("win_prize");
+        });
+    }
+
     protected override void Destroyed() => data?.DecorDataBundleDownload.Remove(OnDecorDataBundleDownload);
 
     void OnDecorDataBundleDownload(int room, float share)

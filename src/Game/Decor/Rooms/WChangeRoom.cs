@@ -84,7 +84,11 @@ public sealed class WChangeRoom : WindowBase
     int IndexOf(int room) => Math.Max(0, rows.ToList().FindIndex(r => r.RoomIdx == room));
 
     /// <summary>Brings a room into the middle.</summary>
-    public void ScrollTo(int room) => list.ScrollTo(IndexOf(room), Travels, Align.Middle);
+    public void ScrollTo(int room, float seconds = Travels) => list.ScrollTo(IndexOf(room), seconds, Align.Middle);
+
+    /// <summary>A room that can be entered from now on opens before the player's eyes.</summary>
+    public void UnlockNewClient(int room)
+        => list.Object.GetAllBelow<ClientScrollViewCell>(inactive: false).Find(c => c.data.RoomIdx == room)?.PlayUnlock();
 
     /// <summary>After a throw the nearest room on the way comes to rest in the middle.</summary>
     void Settle()
