@@ -72,10 +72,16 @@ public class DialogueTests
     }
 
     [Fact]
-    public void A_show_that_nobody_has_built_yet_holds_nothing_up()
+    public void The_story_goes_on_when_the_room_has_been_shown()
     {
         using var game = Tell([Talk("Before", hide: "show_transformation"), Talk("After", appear: "show_transformation_complete")]);
         game.Tap();
+        for (var i = 0; i < 60 && !game.Read().Contains("After"); i++)
+        {
+            game.Seconds(.5);
+            if (game.CanClick("close")) game.Click("close");
+            else game.ClickAt(960, 540);
+        }
         Assert.Contains("After", game.Read());
     }
 

@@ -12,7 +12,7 @@ namespace Parlour.Tests.Game.Events;
 /// <summary>A player who has won sixty levels goes through a week.</summary>
 static class Week
 {
-    public static readonly DateTimeOffset Monday = new(2026, 3, 9, 10, 0, 0, TimeSpan.Zero);
+    public static readonly DateTimeOffset Monday = new(2026, 4, 20, 10, 0, 0, TimeSpan.Zero);
 
     /// <summary>In the room on a day of the week, counted from Monday, with all that greets there closed.</summary>
     public static TestGame InRoom(int day, Action<PlayerData>? change = null)
