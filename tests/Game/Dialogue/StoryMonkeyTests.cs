@@ -59,6 +59,11 @@ public class StoryMonkeyTests
             }
             var saved = SaveManager.LoadGame()!.privateData;
             Assert.Equal((id, gems, true), (id, saved.totalGems, saved.dialogueShowed[id]));
+            for (var i = 0; i < 60 && (RoomShow.IsRunning || SpecialEnding.IsRunning); i++)
+            {
+                game.ClickAt(960, 540);
+                game.Seconds(.5);
+            }
             Assert.True(!game.App.Input.IsBlocked || DialogueManager.Instance.IsShowing, $"Input stays blocked after {(DialogueID)id}");
         }
     }
