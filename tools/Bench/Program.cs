@@ -8,6 +8,8 @@ using Parlour.Bench;
     ("frame.alloc", FrameCost.Allocated),
     ("save.ms_per_frame", SaveCost.Measure),
     ("start.seconds", StartTime.Measure),
+    ("start.megabytes", StartTime.Memory),
+    ("level.busy_ms", BusyLevel.Measure),
     ("level.headless", LevelSpeed.Measure),
 ];
 

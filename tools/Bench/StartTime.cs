@@ -2,18 +2,38 @@ using System.Diagnostics;
 
 namespace Parlour.Bench;
 
-/// <summary>How long a player waits from <c>./play</c> to a title that answers, once everything is built.</summary>
+/// <summary>How long a player waits from <c>./play</c> to a title that answers, once everything is built, and what memory it takes then.</summary>
 static class StartTime
 {
-    const int Starts = 3, Longest = 60;
+    const int Starts = 5, Longest = 60, Settled = 4000;
 
     public static double Measure()
     {
-        using (var build = Process.Start(new ProcessStartInfo("./play", ["--help"]) { RedirectStandardOutput = true })!) build.StandardOutput.ReadToEnd();
-        return Enumerable.Range(0, Starts).Min(_ => Start());
+        Build();
+        return Enumerable.Range(0, Starts).Min(_ => Start(_ => { }));
     }
 
-    static double Start()
+    /// <summary>Megabytes in use when the title has come to rest. Without a graphics card, pictures and the driver that draws them are in it.</summary>
+    public static double Memory()
+    {
+        Build();
+        double megabytes = 0;
+        Start(game =>
+        {
+            Thread.Sleep(Settled);
+            game.Refresh();
+            megabytes = game.WorkingSet64 / 1048576.0;
+        });
+        return megabytes;
+    }
+
+    static void Build()
+    {
+        using var build = Process.Start(new ProcessStartInfo("./play", ["--help"]) { RedirectStandardOutput = true })!;
+        build.StandardOutput.ReadToEnd();
+    }
+
+    static double Start(Action<Process> there)
     {
         var folder = Directory.CreateTempSubdirectory("parlour-start-");
         try
@@ -27,6 +47,7 @@ static class StartTime
                 Thread.Sleep(5);
             }
             var seconds = clock.Elapsed.TotalSeconds;
+            there(game);
             game.Kill(entireProcessTree: true);
             game.WaitForExit();
             return seconds;

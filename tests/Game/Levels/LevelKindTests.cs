@@ -75,4 +75,18 @@ public class LevelKindTests
         Assert.Equal((13, Record.privateData.totalCoins), (saved.publicData.currentLevelPlayed, saved.privateData.totalCoins));
         Assert.True(saved.privateData.totalCoins > coins);
     }
+
+    [Fact]
+    public void A_program_that_is_closed_in_the_middle_of_the_bonus_leaves_a_won_level_that_is_paid_once()
+    {
+        using var game = TestGame.Start(new() { Level = 13, Save = Players.Ada(a => a.privateData.lives = 3) });
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait);
+        Level.Current!.Rule.Complete();
+        game.Until(() => SessionController.main!.Result != null);
+        var (level, coins, lives) = (Record.publicData.currentLevelPlayed, Record.privateData.totalCoins, Record.privateData.lives);
+        game.Seconds(2);
+        Assert.Equal("level", game.Scene);
+        game.Restart();
+        Assert.Equal((level, coins, lives), (Record.publicData.currentLevelPlayed, Record.privateData.totalCoins, Record.privateData.lives));
+    }
 }
