@@ -92,6 +92,34 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void A_level_whose_event_ends_before_Play_is_pressed_costs_nothing()
+    {
+        using var game = Week.InRoom(6);
+        game.Pass(TimeSpan.FromHours(13.9));
+        game.Click("weekend");
+        game.Click("play");
+        game.Until(() => game.Shows("WHeadStartBooster"));
+        game.Pass(TimeSpan.FromHours(.2));
+        for (var i = 0; i < 10; i++) game.ClickAt(960, 810);
+        game.Until(() => game.Shows("WWeeklyEvent"));
+        Assert.Equal(("decor", 5), (game.Scene, EventTokens.Count));
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(9)]
+    [InlineData(14)]
+    [InlineData(25)]
+    public void The_window_before_a_level_closes_also_while_it_comes_in(int frames)
+    {
+        using var game = Week.InRoom(2);
+        game.Click("play");
+        game.Frames(frames);
+        game.Click("close");
+        game.Until(() => game.CanClick("play") && Core.windowManager.currentActiveWindow == null, 3);
+    }
+
+    [Fact]
     public void A_week_brings_each_event_on_its_days()
     {
         using var game = Week.InRoom(0);

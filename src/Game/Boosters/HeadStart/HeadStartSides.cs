@@ -9,7 +9,7 @@ namespace Parlour.Game.Boosters;
 /// <param name="Seconds">How long it takes to come in.</param>
 public sealed record HeadStartSide(SceneObject Object, Vector2 Away, float Seconds)
 {
-    const float Leaves = .2f;
+    public const float Leaves = .2f;
 
     readonly Vector2 rest = Object.Rect!.AnchoredPosition;
 
@@ -20,7 +20,7 @@ public sealed record HeadStartSide(SceneObject Object, Vector2 Away, float Secon
 
     public void ComeIn() => Object.MoveAnchoredTo(rest, Seconds).WithEase(Ease.OutBack).InRealTime().OnDone(Arrived);
 
-    public Tween Leave() => Object.MoveAnchoredTo(rest + Away, Leaves).WithEase(Ease.InQuad).InRealTime();
+    public void Leave() => Object.MoveAnchoredTo(rest + Away, Leaves).WithEase(Ease.InQuad).InRealTime();
 }
 
 /// <summary>Whoever has something to show before a level adds a function that builds it on the window; nothing on days without it.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
@@ -51,6 +52,7 @@ public sealed class WHeadStartBooster : WindowBase
     // One new thing at a time.
     public override void OnWindowOpen()
     {
+        if (isLeaving) return;
         foreach (var side in sides) side.ComeIn();
         var story = DialogueManager.Instance;
         foreach (var id in (ReadOnlySpan<DialogueID>)[DialogueID.DoubleDrill_Tutorial, DialogueID.DoubleBomb_Tutorial, DialogueID.DoubleBattery_Tutorial])
@@ -81,9 +83,14 @@ public sealed class WHeadStartBooster : WindowBase
     {
         if (isLeaving) return;
         isLeaving = true;
-        var gone = sides.Select(side => side.Leave()).ToList();
-        if (gone.Count == 0) Close(then);
-        else gone[^1].OnDone(() => Close(then));
+        StartTask(LeaveAfterSides(then));
+    }
+
+    IEnumerator LeaveAfterSides(Action? then)
+    {
+        foreach (var side in sides) side.Leave();
+        if (sides.Count > 0) yield return Wait.RealSeconds(HeadStartSide.Leaves);
+        Close(then);
     }
 
     public override void OnWindowClosed()
@@ -96,8 +103,15 @@ public sealed class WHeadStartBooster : WindowBase
             if (TestingManager.TESTING_BUILD) TestingController.Return();
             return;
         }
+        var kind = LevelData.Instance.Kind;
+        // An event or endless lives may have ended while the player was choosing.
+        if (!TestingManager.TESTING_BUILD && !kind.CanEnter())
+        {
+            DecorSceneController.Current?.Open(kind.Refill);
+            return;
+        }
         picker.Queue();
         if (TestingManager.TESTING_BUILD) TestingController.PlayM3();
-        else DecorSceneController.Current?.PlayM3(LevelData.Instance.Kind);
+        else DecorSceneController.Current?.PlayM3(kind);
     }
 }

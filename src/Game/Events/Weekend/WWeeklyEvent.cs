@@ -73,7 +73,7 @@ public sealed class WWeeklyEvent : WindowBase
     void OpenChest()
     {
         Show();
-        if (Chests.Next is { } chest && Core.windowManager.currentActiveWindow == Object) Core.windowManager.ShowWindow("Decor/WOpenEventBox", chest);
+        if (Chests.Next is { } chest && Core.windowManager.currentActiveWindow == Object && !WindowController.isClosing) Core.windowManager.ShowWindow("Decor/WOpenEventBox", chest);
     }
 
     void Show()
