@@ -33,8 +33,8 @@ static class EconomyExhibits
         new("advertisement", game =>
         {
             Advertisements.Instance.ShowAd(AdsTarget.None, () => { });
-            game.Seconds(2);
-        }) { Start = Room() },
+            game.Seconds(.5);
+        }) { Start = Room(), Times = Exhibit.Every(24, 12) },
     ];
 
     static Ui Canvas(TestGame game) => new Ui(game.App.Root.FindDeep("Canvas")!).At(.5f, 1);

@@ -20,7 +20,7 @@ static class HintPage
         var pieces = PieceHints.In(level.Design);
         if (pieces.Count == 0 || level.App.SingleOrNone<LevelScreen>() is not { } screen) return;
         screen.corner.PictureButton("help", "btn_help", 1552, 122, 84);
-        screen.AddWindow(Name, ui => Build(ui, pieces), timeScale: 0);
+        screen.AddWindow(Name, ui => Build(ui, pieces), timeScale: 0, closesBeside: true);
     }
 
     static void Build(Ui ui, List<string> pieces)

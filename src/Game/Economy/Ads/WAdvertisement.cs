@@ -16,12 +16,13 @@ public sealed class WAdvertisement : WindowBase
     Label seconds = null!;
     ProgressBar bar = null!;
     Button collect = null!;
+    BoredCat cat = null!;
     Action<bool> answer = _ => { };
     float watched;
 
     public static void Register(GameApp app) => Register<WAdvertisement>(app, "AllScene/WAdvertisement", (w, ui) =>
     {
-        ui.Picture("cat_glad", 960, 236, 300);
+        var head = ui.Picture("cat_hope", 960, 236, 300);
         var panel = ui.Panel("Panel", 610, 330, 700, 500, "window_gold");
         ui.Picture("cat_paw", 860, 340, 74);
         ui.Picture("cat_paw", 1060, 340, 74);
@@ -29,6 +30,7 @@ public sealed class WAdvertisement : WindowBase
         panel.Pill(Theme.GoldPill, Phrases.Of("ad_placeholder", "Placeholder"), 860, 398, 200);
         panel.TextBox(Phrases.Of("ad_placeholder_info", "An ad will stand here one day. Until then, a moment with the cat."), 670, 466, 580, 130, Theme.Body with { Size = 32 });
         w.bar = panel.Bar(690, 620, 540, "gold", " ");
+        w.cat = new(head, panel.Picture("cat_paw", 690, 616, 78).Object, w.bar);
         w.seconds = w.bar.Object.FindDeep("Amount")!.Get<Label>()!;
         w.collect = panel.Button("collect", Phrases.Of("receive", "Collect"), 960, 750, 280);
         w.collect.Usable = false;
@@ -40,6 +42,7 @@ public sealed class WAdvertisement : WindowBase
     {
         watched = Math.Min(Length, watched + App.Time.RealDelta);
         bar.Value = watched / Length;
+        cat.Watch(watched, bar.Value);
         seconds.Text = Math.Ceiling(Length - watched).ToString(CultureInfo.InvariantCulture);
         if (watched == Length) collect.Usable = true;
     }

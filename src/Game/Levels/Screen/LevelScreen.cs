@@ -77,14 +77,15 @@ public sealed class LevelScreen : Component, IButtonListener
         if (App.SingleOrNone<LevelScreen>() == this) App.SetSingle<LevelScreen>(null);
     }
 
-    /// <summary>Adds a page with a window of its own over the darkened board.</summary>
-    public void AddWindow(string page, Action<Ui> build, float timeScale = 1)
+    /// <summary>Adds a page with a window of its own over the darkened board; a press beside it may lead back.</summary>
+    public void AddWindow(string page, Action<Ui> build, float timeScale = 1, bool closesBeside = false)
     {
         var around = new SceneObject(page) { Rect = UiRect.Fill() };
         Object.AddChild(around);
         var dark = around.AddChild("Dark");
         dark.Rect = UiRect.Fill();
         dark.Add<Dimmer>();
+        if (closesBeside) dark.Add<Button>(b => (b.Argument, b.ShowsState) = ("resume", false));
         var window = around.AddChild("Window");
         window.Rect = UiRect.Fill();
         CPanel[] shown = [CPanel.Create(dark, hide: PanelClips.FadeOut), CPanel.Create(window, PanelClips.WindowIn, PanelClips.WindowOut)];
