@@ -32,10 +32,10 @@ public sealed class WFortuneWheel : WindowBase
         rays = ui.Rays(960, 536, 1500, 60);
         (rays.SpriteName, rays.Color) = ("light-star", Color.White.WithAlpha(.5f));
         wheel = new(ui, 960, 536);
-        var sign = ui.At(.5f, 1).Box("Ribbon", 630, 24, 660, 100);
+        var sign = ui.Box("Ribbon", 630, 24, 660, 100);
         sign.Ribbon(Phrases.Of("fortune_wheel", "Fortune Wheel"), Theme.Purple, 660, 50);
         ribbon = sign.Object;
-        close = ui.At(1, 1).PictureButton("close", "btn_close", 1852, 70, 88).Object;
+        close = ui.PictureButton("close", "btn_close", 1852, 70, 88).Object;
         spin = ui.BigButton("spin", Phrases.Of("spin", "Spin"), 960, 1004, width: 400, height: 117);
         stop = ui.Button("stop", Phrases.Of("ui_stop", "Stop"), 960, 1004, 400, Theme.Coral, 52, 117);
         ads = ui.AdButton("ads", Phrases.Of("spin", "Spin"), 960, 1004, 400, 52, 117);
