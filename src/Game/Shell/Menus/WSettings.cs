@@ -26,7 +26,7 @@ public sealed class WSettings : WindowBase
         var row = panel.SettingRow(4, Phrases.Of("ui_language", "Language"), 170);
         row.Picture("flag_" + language.ToLowerInvariant(), Left + 98, row.Corner.Y + 45, 74);
         var choose = row.FaceButton("language", "dropdown", Left + 429, row.Corner.Y + 48, 222, 72);
-        row.Inside(choose).Text(Localizer.Instance.NameOf(language), Left + 344, row.Corner.Y + 44, new(25, Theme.Cocoa), Align.Start, 120).MinSize = 12;
+        row.Inside(choose).Text(Localizer.Instance.NameOf(language), Left + 334, row.Corner.Y + 44, new(25, Theme.Cocoa), Align.Start, 132).MinSize = 12;
 
         panel.Button("credits", Phrases.Of("ui_credits", "Credits"), Left + 167, Top + 700, 244);
         if (IsOnTitle) panel.Button("exit", Phrases.Of("ui_quit", "Quit"), Left + 433, Top + 700, 244, Theme.Coral);

@@ -63,6 +63,16 @@ public sealed class LevelLostTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_is_tried_out_counts_until_the_player_comes_home()
+    {
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        Assert.Equal(12, Level.Design.number);
+        SessionController.main!.Quit();
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        Assert.Equal(31, LevelData.Instance.Kind.Load().number);
+    }
+
+    [Fact]
     public void Who_cannot_pay_sees_the_free_moves_at_once()
     {
         (Record.totalGems, Record.limitAdsBonusCounter) = (4, [.. new int[13]]);
