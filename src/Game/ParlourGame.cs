@@ -74,6 +74,7 @@ public static class ParlourGame
         Boosters.BoosterWindows.Register,
         Events.EventParts.Register,
         Decor.DecorParts.Register,
+        Social.SocialParts.Register,
         Dialogue.DialogueParts.Register,
         Levels.MatchScene.Register,
     ];

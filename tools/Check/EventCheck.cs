@@ -25,6 +25,13 @@ static class EventCheck
             if (!texts.ContainsKey(line[0]) || !texts.ContainsKey(line[0] + "_desc")) faults.Add(line.Fault($"'{line[0]}' has no name or task among the texts"));
             if (!assets.HasSprite(line[0])) faults.Add(line.Fault($"there is no sprite '{line[0]}'"));
         }
+        foreach (var line in assets.Table("events/letters.tsv"))
+        {
+            if (!int.TryParse(line[1], CultureInfo.InvariantCulture, out _)) faults.Add(line.Fault($"'{line[1]}' is no level"));
+            if (!assets.HasSprite(line[3])) faults.Add(line.Fault($"there is no sprite '{line[3]}'"));
+            foreach (var key in (string[])[line[4], line[5]])
+                if (!texts.ContainsKey(key)) faults.Add(line.Fault($"the text '{key}' is missing"));
+        }
         return faults;
     }
 

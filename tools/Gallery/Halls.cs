@@ -23,6 +23,7 @@ public static class Halls
         new("shop", Economy.ShopExhibits.All),
         new("presents", [.. Events.BonusExhibits.All, .. Economy.ChestExhibits.All, .. Boosters.PackExhibits.All, .. Events.DailyGameExhibits.All]),
         new("year", Events.YearExhibits.All),
+        new("social", Social.SocialExhibits.All),
         new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),
         new("boosters", Boosters.BoosterExhibits.All),

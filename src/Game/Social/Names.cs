@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Text;
+
+namespace Parlour.Game.Social;
+
+/// <summary>What other players wrote, made fit to be shown: it may be anything at all. Labels that show it are literal.</summary>
+public static class Names
+{
+    const int Longest = 20, LongestText = 600;
+
+    /// <summary>A name on one line; "-" if nothing readable is left.</summary>
+    public static string Of(string? name) => Line(name, Longest) is { Length: > 0 } line ? line : "-";
+
+    /// <summary>Any text on one line, with dots where it was cut.</summary>
+    public static string Line(string? text, int longest) => Cut(text, longest, keepLines: false);
+
+    /// <summary>A letter or description, with its own line breaks.</summary>
+    public static string Text(string? text) => Cut(text?.Replace("\\n", "\n", StringComparison.Ordinal), LongestText, keepLines: true);
+
+    static string Cut(string? text, int longest, bool keepLines)
+    {
+        if (string.IsNullOrEmpty(text)) return "";
+        // Nobody reads further, and a million characters would cost a frame.
+        if (text.Length > 8 * longest) text = text[..(8 * longest)];
+        var clean = new StringBuilder();
+        foreach (var rune in text.EnumerateRunes())
+        {
+            if (keepLines && rune.Value == '\n') clean.Append('\n');
+            else if (Rune.IsWhiteSpace(rune)) clean.Append(' ');
+            else if (!IsInvisible(rune)) clean.Append(rune);
+        }
+        var letters = new StringInfo(clean.ToString().Trim());
+        return letters.LengthInTextElements <= longest ? letters.String : letters.SubstringByTextElements(0, longest - 1).TrimEnd() + "…";
+    }
+
+    // Some of them turn the direction of all that follows. Joiners hold emoji and some scripts together.
+    static bool IsInvisible(Rune rune) => Rune.IsControl(rune) || rune.Value is not (0x200C or 0x200D) && Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format;
+}

@@ -1,0 +1,29 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Social;
+
+/// <summary>The framed picture of a player.</summary>
+static class Portraits
+{
+    const int Faces = 6;
+
+    /// <summary>Builds it around a point; the result is the picture in the frame.</summary>
+    public static Image Portrait(this Ui ui, float x, float y, float size = 96, string picture = "image_placeholder")
+    {
+        var box = ui.BoxAround("Portrait", x, y, size, size);
+        var face = box.BoxAround("Face", x, y, size * .82f, size * .82f);
+        face.Object.Add<ClipArea>(c => c.Shape = GameApp.Current.Sprites.Get("portrait_mask"));
+        var image = face.Picture(picture, x, y, size * .82f, size * .82f);
+        box.Picture("portrait_frame", x, y + size * .005f, size, size);
+        return image;
+    }
+
+    /// <summary>The face that stands for a player without a picture; always the same for one.</summary>
+    public static string Of(string? id)
+    {
+        var number = string.IsNullOrEmpty(id) ? 0 : (int)((uint)StableHash.Of(id) % Faces);
+        return number == 0 ? "image_placeholder" : $"image_placeholder_{number + 1}";
+    }
+}

@@ -1,0 +1,118 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Social;
+
+/// <summary>One letter, present or life. A letter unfolds; a present is taken at once.</summary>
+sealed class InboxSingleItem : InboxRow
+{
+    const float TextTop = 114, Gap = 10;
+
+    Image face = null!, icon = null!;
+    SceneObject dot = null!, well = null!;
+    Label senderText = null!, description = null!, body = null!;
+    Button button = null!;
+    PresentRow present = null!;
+    bool isOpen;
+
+    Mail Letter => Item[0];
+    bool IsLetter => Letter.type is not (MailType.ASK_LIVES or MailType.SEND_LIVES);
+
+    protected override void BuildRow(Ui ui)
+    {
+        face = ui.Portrait(74, 60);
+        dot = ui.Picture("notif_dot", 112, 22, 36).Object;
+        senderText = ui.Text("", 142, 40, new(26, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 680);
+        description = ui.Text("", 142, 78, new(32, Theme.Cocoa), Align.Start, 720);
+        icon = ui.Picture("message_icon", 916, 58, 70, 70);
+        icon.KeepAspect = true;
+        button = ui.Button("read", "", 1053, 60, 190, Theme.Teal, 32, 79);
+        button.Argument = null;
+        button.SetHandler(Press);
+        var words = ui.Well("Words", 142, TextTop, 1000, 108, "light");
+        body = words.TextBox("", 168, TextTop + 14, 948, 80, new(28, Theme.Cocoa) { Font = "Roboto-Medium" }, Align.Start);
+        body.MinSize = 0;
+        well = words.Object;
+        present = new(ui, Accept);
+        foreach (var label in (ReadOnlySpan<Label>)[senderText, description, body]) label.Literal = true;
+        senderText.MinSize = description.MinSize = 18;
+    }
+
+    protected override void Show(IReadOnlyList<Mail> mails)
+    {
+        Object.Name = Letter.id!;
+        Object.Opacity = 1;
+        isOpen = false;
+        var isFromMakers = Letter.sender?.ToLowerInvariant() is "admin" or "support" && !FriendsManager.Instance.HasFriend(Letter.senderID);
+        face.SpriteName = Letters.Instance.PictureOf(Letter) ?? (isFromMakers ? "operator_picture" : Portraits.Of(Letter.senderID));
+        var sender = Letter.sender ?? "";
+        senderText.Text = isFromMakers ? Phrases.Of(Utilities.ToTitleCase(sender.ToLowerInvariant()), sender) : Names.Of(sender);
+        description.Text = Letter.type switch
+        {
+            MailType.ASK_LIVES => Phrases.Of("mail_asked_life", "Asked for a life"),
+            MailType.SEND_LIVES => Phrases.Of("mail_sent_life", "Sent you a life"),
+            _ => Names.Line(WithPlayer(Letter.titleLocalizeKey, Letter.title), 60),
+        };
+        body.Text = IsLetter ? Names.Text(WithPlayer(Letter.messageLocalizeKey, Letter.message)) : "";
+        present.Show(Letter.type == MailType.GIFT ? MailManager.Present(Letter) : []);
+        (icon.SpriteName, button.Look) = Letter.type switch
+        {
+            MailType.ASK_LIVES => ("send_lives_icon", Theme.Green.Sprite),
+            MailType.SEND_LIVES => ("receive_lives_icon", Theme.Green.Sprite),
+            MailType.GIFT => ("accept_gift_icon", Theme.Teal.Sprite),
+            _ => ("message_icon", Theme.Teal.Sprite),
+        };
+        button.Object.Active = !IsLetter || body.Text.Length > 0 || !present.HasAny;
+        ShowState();
+        well.Active = isOpen;
+        SetHeight(Height);
+    }
+
+    static string WithPlayer(string? key, string? fallback)
+        => (string.IsNullOrEmpty(key) ? fallback ?? "" : Phrases.Of(key, fallback ?? "")).Replace("[player]", Names.Of(SaveManager.playerData.publicData.playerName), StringComparison.Ordinal);
+
+    float WellHeight => body.Text.Length == 0 ? 0 : MathF.Max(66, body.Measure(948).Y + 30);
+
+    float Height => InboxRow.Folded + (isOpen && WellHeight > 0 ? WellHeight + 16 : 0) + (present.HasAny ? PresentRow.Height : 0);
+
+    void ShowState()
+    {
+        Back.SpriteName = Letter.readStatus ? "list_row" : "list_row_unread";
+        dot.Active = !Letter.readStatus;
+        button.Object.Name = IsLetter ? "read" : Letter.type == MailType.ASK_LIVES ? "send" : "collect";
+        button.Caption!.Style = Theme.OnButton(32, IsLetter ? Theme.Teal : Theme.Green);
+        button.Caption.Text = Letter.type switch
+        {
+            MailType.ASK_LIVES => Phrases.Of("send", "Send"),
+            MailType.SEND_LIVES => Phrases.Of("receive", "Collect"),
+            _ => isOpen ? Phrases.Of("unread", "Fold") : Phrases.Of("read", "Read"),
+        };
+    }
+
+    void Press()
+    {
+        if (Letter.type == MailType.SEND_LIVES) Collect(icon.Object);
+        else if (Letter.type == MailType.ASK_LIVES) SendBack();
+        else Unfold();
+    }
+
+    void Unfold()
+    {
+        isOpen = !isOpen;
+        MailManager.Instance.Read(Letter);
+        ShowState();
+        well.Active = true;
+        well.Rect!.Size = new(1000, WellHeight);
+        body.Object.Rect!.Size = new(948, WellHeight - 28);
+        well.Opacity = isOpen ? 0 : 1;
+        well.FadeTo(isOpen ? 1 : 0, Grows).InRealTime();
+        Object.HeightTo(Height, Grows).InRealTime();
+    }
+
+    void Accept()
+    {
+        if (Take(() => MailManager.Instance.Accept(Letter, present.Pictures))) App.Audio.Play("win_prize");
+    }
+}

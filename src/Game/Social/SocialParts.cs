@@ -1,0 +1,33 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Social;
+
+/// <summary>Post, friends and teams.</summary>
+static class SocialParts
+{
+    public static void Register(GameApp app)
+    {
+        var managers = app.Single<Managers>();
+        managers.Add<FriendsManager>();
+        managers.Add<MailManager>();
+        managers.Add(core => core.Get<Core>()!.NetworkManagers.AddRange(
+        [
+            new("init_friend_manager", 0, done => FriendsManager.Instance.Init(done)) { Renew = FriendsManager.Instance.UpdateFriendList },
+            new("init_mail_manager", 0, done => MailManager.Instance.Init(done)) { Renew = MailManager.Instance.UpdateList },
+        ]));
+        WInbox.Register(app);
+        var hub = Hub.Instance;
+        hub.StartSteps.Add(_ => FriendsManager.Instance.UpdateFriendList());
+        hub.StartSteps.Add(_ => MailManager.Instance.Deliver());
+        hub.Buttons.Add(new("mail", HubSide.Right, 5, "coral", "message_icon")
+        {
+            Caption = () => Phrases.Of("ui_inbox", "Inbox"),
+            Notice = () => MailManager.Instance.Unread is > 0 and var unread ? unread.ToString(CultureInfo.InvariantCulture) : "",
+            Window = "Decor/WInbox",
+        });
+    }
+}

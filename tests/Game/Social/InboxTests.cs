@@ -1,0 +1,132 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Game.Social;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Social;
+
+public class InboxTests
+{
+    static SocialData Post => SaveManager.playerData.socialData;
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    /// <summary>In the room, with the inbox open.</summary>
+    static TestGame Open(Action<PlayerData>? change = null, Action<TestGame>? before = null)
+    {
+        var game = TestGame.Start(new() { Save = Players.Ada(a => { a.publicData.currentLevelPlayed = 1; change?.Invoke(a); }) });
+        before?.Invoke(game);
+        Open(game);
+        return game;
+    }
+
+    static void Open(TestGame game)
+    {
+        game.Click("play");
+        game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene);
+        game.Seconds(2);
+        for (; Core.windowManager.currentActiveWindow != null; game.Seconds(1)) game.Press(Key.Escape);
+        game.Click("mail");
+        game.Seconds(1);
+    }
+
+    [Fact]
+    public void Four_lives_fill_up_the_one_that_is_missing_with_one_press()
+    {
+        using var game = Open(a => { a.privateData.lives = 4; a.Write(MailType.SEND_LIVES, "<sprite name=gem>", "Mia", "Zoë", "Ida"); });
+        Assert.StartsWith("<sprite name=gem> and 3 other friends Sent you lives", game.Text("InboxMultipleItem"), StringComparison.Ordinal);
+        game.Click("collect");
+        game.Seconds(1);
+        Assert.Equal((5, 0), (Record.lives, Post.userMails.Count));
+        Assert.Contains("No post today", game.Text("Nothing"), StringComparison.Ordinal);
+        Assert.Equal("", game.App.Root.FindDeep("mail", inactive: true)!.FindDeep("Badge")?.Name ?? "");
+    }
+
+    [Fact]
+    public void With_all_lives_those_in_the_post_stay()
+    {
+        using var game = Open(a => a.Write(MailType.SEND_LIVES, "Ben"));
+        game.Click("collect");
+        game.Frames(2);
+        Assert.Contains("lives are full", game.Text("Tooltip"), StringComparison.Ordinal);
+        Assert.Single(Post.userMails);
+    }
+
+    [Fact]
+    public void A_present_is_paid_once_whenever_the_program_is_killed()
+    {
+        using var game = Open(a => a.socialData.adminMails["p"] = new() { type = MailType.GIFT, sender = "support", items = ["50 money", "1 hammer", "a lie", "-3 gem", "99999999999 gem"] });
+        double coins = Record.totalCoins;
+        game.Click("accept");
+        for (var i = 0; i < 60; i++)
+        {
+            // Whichever save is the last, the present is either in the post or in the purse.
+            var saved = RecordJson.Read(SavedText.DecodeAndUncompress(game.Disk.Read("playerData.sav")));
+            Assert.Equal(saved.socialData.adminMails.ContainsKey("p") ? coins : coins + 50, saved.privateData.totalCoins);
+            game.Frames(1);
+        }
+        game.Restart();
+        Open(game);
+        Assert.False(game.CanClick("accept"));
+        Assert.Equal((coins + 50, 3), (Record.totalCoins, Record.totalGems));
+    }
+
+    [Fact]
+    public void A_letter_comes_once_unfolds_and_folds()
+    {
+        using var game = Open(a => a.publicData.currentLevelPlayed = 8);
+        Assert.Equal(2, MailManager.Instance.Unread);
+        game.Click("read");
+        game.Seconds(1);
+        Assert.Equal(1, MailManager.Instance.Unread);
+        Assert.Contains("every chair", game.Text("letter_cat"), StringComparison.Ordinal);
+        var high = game.App.Root.FindDeep("letter_cat")!.Rect!.Height;
+        game.Click("read");
+        game.Seconds(1);
+        Assert.True(game.App.Root.FindDeep("letter_cat")!.Rect!.Height < high);
+        Post.adminMails.Remove("letter_cat");
+        MailManager.Instance.Deliver();
+        Assert.Single(Post.adminMails);
+    }
+
+    [Fact]
+    public void A_life_goes_back_only_if_it_can_be_sent()
+    {
+        var cloud = new MemoryCloud();
+        cloud.Answers[nameof(FirebaseManager.SendAskLives)] = with => (string)with[0] == "ben" ? true : new WebRequestError("no");
+        using var game = Open(a => a.Write(MailType.ASK_LIVES, "Ben", "Mia"));
+        game.Click("send");
+        game.Seconds(1);
+        Assert.Equal(2, Post.userMails.Count);
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        FirebaseManager.Cloud = cloud;
+        game.Click("send");
+        game.Seconds(1);
+        Assert.Equal(["ASK_LIVES Mia"], Post.userMails.Keys);
+    }
+
+    [Fact]
+    public void Any_post_that_a_server_sends_can_be_shown()
+    {
+        var cloud = new MemoryCloud { IsOnline = false };
+        cloud.Answers[nameof(FirebaseManager.FetchAdminMailData)] = _ => new Dictionary<string, Mail>
+        {
+            ["nothing"] = new(), ["null"] = null!,
+            ["long"] = new() { sender = new('x', 10_000), title = new('y', 100_000), message = "a\nb\u202E" + new string('z', 10_000), type = (MailType)77, date = long.MaxValue },
+            ["rich"] = new() { type = MailType.GIFT, items = ["1000000000 gem", null!], date = long.MinValue },
+        };
+        cloud.Answers[nameof(FirebaseManager.FetchUserMailData)] = _ => Enumerable.Range(0, 5000).ToDictionary(i => $"{i}", i => new Mail { sender = "", title = $"{i}" });
+        using var game = Open(before: _ => FirebaseManager.Cloud = cloud);
+        game.Until(() => MailManager.Instance.Mails.Count > 100);
+        game.Drag(900, 800, 900, 300);
+        game.Seconds(2);
+        Assert.InRange(MailManager.Instance.Mails.Count, 200, 210);
+        // What was taken doesn't come again.
+        MailManager.Instance.Accept(Post.adminMails["rich"], []);
+        MailManager.Instance.Init(_ => { });
+        Assert.False(Post.adminMails.ContainsKey("rich"));
+    }
+}
