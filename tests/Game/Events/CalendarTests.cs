@@ -84,6 +84,7 @@ public class CalendarTests
     {
         var (game, _) = Enter(Thursday);
         using var _2 = game;
+        Hub.Instance.Buttons.RemoveAll(b => b.Side == HubSide.Right && b.Name != "shop");
         for (var i = 0; i < 9; i++)
         {
             var name = $"new {i}";

@@ -116,6 +116,7 @@ public class StartUpTests
         var started = new List<string>();
         Core.OnInternetReqManagerInitEvent.Add(started.Add);
         SaveManager.playerData.publicData.currentLevelPlayed = 5;
+        Core.Instance.NetworkManagers.Clear();
         Core.Instance.NetworkManagers.AddRange([
             new("silent", 0, _ => { }), new("refusing", 0, done => done(false)), new("faulty", 5, _ => throw new InvalidOperationException("on purpose")), new("later", 30, done => done(true))]);
         var answers = 0;
