@@ -18,6 +18,8 @@ static class YearExhibits
         Opened("season-before", new(2026, 5, 30), "Decor/WSeasonalAnnouncement"),
         Opened("season-over", new(2026, 7, 17), "Decor/WSeasonalAnnouncement"),
         Opened("season-info", new(2026, 6, 5), "Decor/WSeasonalInfo"),
+        In("season-room", new(2026, 6, 5), hub => { RoomAccess.MoveTo(12); Core.LoadScene(SceneID.DecorScene); }, seconds: 5),
+        In("season-loop", new(2026, 6, 5), hub => Core.windowManager.ShowWindow("Decor/WSeasonLoop"), seconds: 2),
         In("season-rooms", new(2026, 6, 5), "changeroom"),
         In("awards", new(2026, 3, 14), "achievement", a => (a.achievementCounter, a.achievementState) = ([0, 0, 10_000, 21_300, 0, 0, 148], [1, 0, 0, 2, 0, 0, 1])),
     ];

@@ -16,6 +16,7 @@ sealed class WeekendWay : Component
     readonly List<Label> dots = [];
     readonly List<Image> flags = [];
     ProgressBar bar = null!;
+    Ui way;
     float shown;
 
     static WeekendEvent Weekend => WeekendEvent.Instance;
@@ -30,6 +31,7 @@ sealed class WeekendWay : Component
 
     void Build(Ui ui)
     {
+        way = ui;
         // What the player saw last; the rest fills up before their eyes.
         shown = Math.Min(Weekend.ShownLevel, Weekend.Level);
         ui.Picture("weekend_meadow", 960, 321, 1400);
@@ -61,9 +63,9 @@ sealed class WeekendWay : Component
             note.Text(Chests.Promise(i), x, top + 52, new(23, Theme.Cocoa), width: 172).MinSize = 12;
             foreach (var extra in PrizeExtras.Of(Weekend.Name, i))
             {
-                var inside = panel.Inside(chests[i]);
-                inside.Picture(extra.texture, x + 78, Feet - 30, 60);
-                inside.Text("x" + extra.amountString, x + 88, Feet - 6, Theme.OnColor(24, Theme.Cocoa), width: 70);
+                var inside = way.Inside(chests[i]);
+                inside.Picture(extra.texture, x + 78, Feet - 68, 60);
+                inside.Text("x" + extra.amountString, x + 88, Feet - 42, Theme.OnColor(24, Theme.Cocoa), width: 70);
             }
             notes.Add(note.Object);
         }
