@@ -60,7 +60,7 @@ public sealed class WCoreLoop : WindowBase
     {
         var step = panel.Card($"Step {number + 1}", x - Side / 2, Top - Side / 2, Side, Side + 50, number == 2 ? "gold" : "");
         foreach (var (sprite, dx, dy, size) in loop.Pictures[number]) step.Picture(sprite, x + dx, Top + dy, size);
-        step.TextBox(Phrases.Of($"{loop.Text}_{number + 1}", loop.Fallbacks[number]), x - Side / 2 + 12, Top + Side / 2 - 34, Side - 24, 76, Theme.Strong with { Size = 28 });
+        step.TextBox(Phrases.Of($"{loop.Text}_{number + 1}", loop.Fallbacks[number]), x - Side / 2 + 12, Top + Side / 2 - 48, Side - 24, 76, Theme.Strong with { Size = 28 });
         return step.Object;
     }
 
