@@ -75,6 +75,7 @@ public static class ParlourGame
         Events.EventParts.Register,
         Decor.DecorParts.Register,
         Social.SocialParts.Register,
+        FreeDecor.FreeDecorParts.Register,
         Dialogue.DialogueParts.Register,
         Levels.MatchScene.Register,
     ];

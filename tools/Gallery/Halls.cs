@@ -18,6 +18,7 @@ public static class Halls
         new("levels", Board.LevelExhibits.All),
         new("rules", Board.RuleExhibits.All),
         new("rooms", Decor.RoomExhibits.All),
+        new("free-room", Decor.FreeRoomExhibits.All),
         new("economy", Economy.EconomyExhibits.All),
         new("events", Events.EventExhibits.All),
         new("shop", Economy.ShopExhibits.All),

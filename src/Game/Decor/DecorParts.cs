@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Foundation;
+using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -44,7 +45,7 @@ static class DecorParts
         {
             SpriteGroups = ["kit", "ui", "effects"],
             Bring = RoomBundle.LoadCurrent,
-            FirstSprites = () => DecorController.FirstSprites(DecorManager.CurrentRoom),
+            FirstSprites = () => FreeDecorSceneController.IsHere ? FreeDecorSceneController.FirstSprites() : DecorController.FirstSprites(DecorManager.CurrentRoom),
         });
     }
 }

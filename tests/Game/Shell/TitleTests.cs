@@ -39,6 +39,7 @@ public class TitleTests
     public void A_room_whose_content_is_missing_leaves_the_way_to_the_first_one()
     {
         using var game = TestGame.Start(new TestOptions { Save = Players.Ada(a => (a.privateData.isFreeDecorRoom, a.publicData.currentRoom) = (true, 2)) });
+        Core.Instance.IsRoomReady = () => !SaveManager.playerData.privateData.isFreeDecorRoom;
         game.Click("play");
         game.Click("pos");
         game.Until(() => game.Scene == "title" && !Core.isLoadingScene);

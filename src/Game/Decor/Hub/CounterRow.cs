@@ -1,6 +1,7 @@
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Economy;
+using Parlour.Game.FreeDecor;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -22,6 +23,8 @@ sealed class CounterRow : Component
         row.Add(top, at => at.Counter(GlobalPanelType.Gem, 0, hasShop, 0));
         if (isSeason) row.Add(top, at => at.Counter(GlobalPanelType.SeasonalCurrency, 0, plus: true, 0));
         var prestige = row.Add(top, at => PrestigePanelController.Create(at, 0, 0));
+        // What stands in the free room counts for nothing.
+        if (FreeDecorSceneController.IsHere) row.RemoveLast();
         row.Arrange();
         return (lives, prestige);
     }
@@ -31,6 +34,12 @@ sealed class CounterRow : Component
         var place = top.At(.5f, 1).BoxAround("Counter", 960, 0, 0, 0);
         counters.Add(place.Object);
         return build(new Ui(place.Object, default, default));
+    }
+
+    void RemoveLast()
+    {
+        counters[^1].Active = false;
+        counters.RemoveAt(counters.Count - 1);
     }
 
     protected override void Created() => App.Screen.Resized.Add(Arrange);

@@ -88,6 +88,7 @@ public sealed partial class DecorSceneController
         if (Core.blockInput || Core.isLoadingScene || Core.windowManager.currentActiveWindow != null) return true;
         App.UiSounds.Raise("button_click");
         if (decorShopManager is { IsOpen: true } shop) shop.HideDecorSelection();
+        else if (freeDecorSceneController?.Back() == true) return true;
         else OnButtonClicked("settings");
         return true;
     }

@@ -77,6 +77,7 @@ public sealed partial class DecorSceneController
 
     public void TweenInAllUI()
     {
+        if (freeDecorSceneController is { DecorItemSelected: not null }) return;
         TweenInAllPanel();
         decorShopManager?.ShowDecorBubbleAndLine();
     }

@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.FreeDecor;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
@@ -15,9 +16,15 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     /// <summary>The running scene's, or null outside of the room.</summary>
     public static DecorSceneController? Current => GameApp.Current.SingleOrNone<DecorSceneController>();
 
-    /// <summary>The room itself, and the shop over it.</summary>
+    /// <summary>The room itself, and the shop over it; null in the free room.</summary>
     public DecorController? decorController { get; private set; }
     public DecorShopManager? decorShopManager { get; private set; }
+
+    /// <summary>The free room; null in those that are furnished by plan.</summary>
+    public FreeDecorSceneController? freeDecorSceneController { get; private set; }
+
+    /// <summary>The player is choosing or arranging furniture, so what stands around the room stays away.</summary>
+    public bool IsFurnishing => decorShopManager is { IsOpen: true } || freeDecorSceneController is { DecorItemSelected: not null };
 
     public static void Build(SceneObject scene)
     {
@@ -63,16 +70,20 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     void EnterRoom()
     {
         var room = DecorManager.CurrentRoom;
-        ClientRoomData.Instance.CheckSeasonalRoom(room);
+        ClientRoomData.Instance.CheckSeasonalRoom(FreeDecorSceneController.IsHere ? -1 : room);
         BuildInterface();
-        decorController = DecorController.Create(scene, room);
-        decorShopManager = DecorShopManager.Create(scene, this, decorController);
+        if (FreeDecorSceneController.IsHere) freeDecorSceneController = FreeDecorSceneController.Create(scene, this);
+        else
+        {
+            decorController = DecorController.Create(scene, room);
+            decorShopManager = DecorShopManager.Create(scene, this, decorController);
+        }
         UpdateView();
         PlayRoomMusic();
     }
 
     /// <summary>The room's own track; for a window that had another one.</summary>
-    public void PlayRoomMusic() => AudioController.Instance.PlayMusic(ClientRoomData.Instance.Find(DecorManager.CurrentRoom)?.Music ?? "");
+    public void PlayRoomMusic() => AudioController.Instance.PlayMusic(ClientRoomData.Instance.Current?.Music ?? "");
 
     /// <summary>A fault in what another part added must not take the room away.</summary>
     void Try(Action<DecorSceneController> step)

@@ -10,6 +10,12 @@ public sealed class ClientRoomData
 
     public IReadOnlyList<ClientRoomDataRow> Rows { get; private set; } = [];
 
+    /// <summary>Rooms without a plan. Their numbers begin at 0 again.</summary>
+    public IReadOnlyList<ClientRoomDataRow> FreeRows { get; private set; } = [];
+
+    /// <summary>Where the player is.</summary>
+    public ClientRoomDataRow? Current => Rows.Concat(FreeRows).FirstOrDefault(RoomAccess.IsCurrent);
+
     /// <summary>The last room that was asked about belongs to a season: it is paid for in coupons.</summary>
     public bool isSeasonalRoom { get; private set; }
 
@@ -21,15 +27,12 @@ public sealed class ClientRoomData
     /// <summary>A room by the name that requirements use, in any case.</summary>
     public ClientRoomDataRow? Find(string name) => Rows.FirstOrDefault(r => r.RoomIdx >= 0 && r.Room.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    public bool CheckSeasonalRoom(int room)
-    {
-        if (Find(room) is not { } row) return false;
-        return isSeasonalRoom = row.Type == RoomType.SEASONAL;
-    }
+    public bool CheckSeasonalRoom(int room) => isSeasonalRoom = Find(room) is { Type: RoomType.SEASONAL };
 
     public IEnumerator Load()
     {
         Rows = DecorJson.ReadFile("client_data", DecorJson.Default.ListClientRoomDataRow);
+        FreeRows = DecorJson.ReadFile("free/free_decor_client_data", DecorJson.Default.ListClientRoomDataRow);
         yield break;
     }
 }

@@ -38,6 +38,9 @@ public sealed class ClientRoomDataRow
 
     [JsonIgnore] public string NeededVersion => Settings.targetPlatform == TargetPlatform.GooglePlay ? RequirementVersion : RequirementVersionOther;
 
+    /// <summary>The player furnishes it without a plan.</summary>
+    [JsonIgnore] public bool IsFree => Type == RoomType.FREE_DECOR;
+
     [JsonIgnore] public string Name => Phrases.Of(Room.ToLowerInvariant(), Utilities.ToSentenceCase(Room.Replace('_', ' ')));
 
     [JsonIgnore] public bool MeetsRequirements => Utilities.CheckRequirements(RequirementRoom, Requirement);

@@ -45,14 +45,14 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
         Object.Name = string.Create(CultureInfo.InvariantCulture, $"Client Item {row.RoomIdx}");
         var state = RoomAccess.StateOf(row);
         var isComing = state == RoomState.Coming;
-        var number = Math.Max(0, row.RoomIdx).ToString(CultureInfo.InvariantCulture);
-        picture.SpriteName = isComing ? "client_bg_0#soft" : "client_bg_" + number;
+        var (number, kind) = (Math.Max(0, row.RoomIdx).ToString(CultureInfo.InvariantCulture), row.IsFree ? "free_decor_" : "");
+        picture.SpriteName = isComing ? "client_bg_0#soft" : kind + "client_bg_" + number;
         picture.Color = state is RoomState.Coming or RoomState.Locked ? "#B9A9A0" : Color.White;
         client.SpriteName = row.ClientSprite;
-        clientName.Text = isComing ? "" : Phrases.Of(row.ClientName, row.ClientName);
+        clientName.Text = isComing || row.IsFree ? "" : Phrases.Of(row.ClientName, row.ClientName);
         clientName.Object.Parent!.Active = clientName.Text.Length > 0;
         title.Text = isComing ? Phrases.Of("coming_soon", "Coming soon") : row.Name;
-        desc.Text = isComing ? "" : Phrases.Of("room_desc_" + number, row.Desc);
+        desc.Text = isComing ? "" : Phrases.Of((row.IsFree ? "free_decor_desc_" : "room_desc_") + number, row.Desc);
         padlock.Object.Active = state is RoomState.Coming or RoomState.Locked;
         enter.Object.Active = !padlock.Object.Active;
         enter.Caption!.Text = state switch
@@ -61,8 +61,8 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
             RoomState.ToUpdate => Phrases.Of("update", "Update"),
             _ => Phrases.Of("enter", "Enter"),
         };
-        progress.Object.Active = !isComing;
-        var (text, share) = state == RoomState.Enterable ? RoomAccess.Progress(row.RoomIdx) : (Phrases.Of("locked", "Locked"), 0);
+        progress.Object.Active = !isComing && !(row.IsFree && state == RoomState.Enterable);
+        var (text, share) = state == RoomState.Enterable && !row.IsFree ? RoomAccess.Progress(row.RoomIdx) : (Phrases.Of("locked", "Locked"), 0);
         (progressText.Text, progress.Value) = (text, share);
     }
 

@@ -38,6 +38,7 @@ public static class RoomBundle
         // A season may have ended meanwhile, and its room with it.
         Events.Calendar.Instance.Update();
         RoomAccess.ComeHome();
+        if (SaveManager.playerData.privateData.isFreeDecorRoom) yield break;
         var room = DecorManager.CurrentRoom;
         var isThere = false;
         yield return Load(room, there => isThere = there);

@@ -24,6 +24,7 @@ public static class RoomAccess
     public static RoomState StateOf(ClientRoomDataRow row)
     {
         if (row.RoomIdx < 0) return RoomState.Coming;
+        if (row.IsFree) return row.MeetsRequirements ? RoomState.Enterable : RoomState.Locked;
         if (!IsOpen(row)) return RoomState.Locked;
         if (!RoomBundle.IsThere(row.RoomIdx)) return RoomState.ToDownload;
         if (RoomBundle.IsOld(row.RoomIdx)) return RoomState.ToUpdate;
@@ -52,17 +53,22 @@ public static class RoomAccess
     public static void ComeHome()
     {
         if (MayStay(DecorManager.CurrentRoom)) return;
+        // Who is in the free room stays there, and finds another one behind its door.
+        var isFree = Record.privateData.isFreeDecorRoom;
         MoveTo(ClientRoomData.Instance.Rows.LastOrDefault(r => r.Type == RoomType.REGULAR && r.RoomIdx >= 0 && Record.publicData.roomUnlocked.ElementAtOrDefault(r.RoomIdx) && StateOf(r) == RoomState.Enterable)?.RoomIdx ?? 0);
+        Record.privateData.isFreeDecorRoom = isFree;
     }
 
-    public static bool IsCurrent(ClientRoomDataRow row) => !Record.privateData.isFreeDecorRoom && Record.publicData.currentRoom == row.RoomIdx;
+    public static bool IsCurrent(ClientRoomDataRow row)
+        => row.IsFree == Record.privateData.isFreeDecorRoom && row.RoomIdx == (row.IsFree ? Record.publicData.currentRoomFreeDecor : Record.publicData.currentRoom);
 
     /// <summary>Makes this the player's room and goes there. False if it can't be entered.</summary>
     public static bool Enter(ClientRoomDataRow row)
     {
         if (StateOf(row) != RoomState.Enterable) return false;
         DialogueEvent.Raise("change_room_button_clicked");
-        MoveTo(row.RoomIdx);
+        if (row.IsFree) MoveToFree(row.RoomIdx);
+        else MoveTo(row.RoomIdx);
         Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true);
         return true;
     }
@@ -71,6 +77,12 @@ public static class RoomAccess
     public static void MoveTo(int room)
     {
         (Record.publicData.currentRoom, Record.privateData.isFreeDecorRoom) = (room, false);
+        SaveManager.SaveGame();
+    }
+
+    static void MoveToFree(int room)
+    {
+        (Record.publicData.currentRoomFreeDecor, Record.privateData.isFreeDecorRoom) = (room, true);
         SaveManager.SaveGame();
     }
 

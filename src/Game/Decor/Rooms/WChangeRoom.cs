@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
@@ -7,6 +8,9 @@ namespace Parlour.Game.Decor;
 /// <summary>All rooms side by side. The player looks at them, sees how far they are, and moves to another.</summary>
 public sealed class WChangeRoom : WindowBase
 {
+    /// <summary>The story points at it.</summary>
+    const string FreeTab = "free_decor";
+
     const float Gap = 10, Travels = .4f;
 
     /// <summary>Each with the rooms behind it; one without any doesn't show.</summary>
@@ -14,6 +18,7 @@ public sealed class WChangeRoom : WindowBase
     [
         ("regular", () => Phrases.Of("ui_rooms", "Rooms"), r => r.Type == RoomType.REGULAR),
         ("seasonal", () => Phrases.Of("seasonal", "Season"), r => r.Type == RoomType.SEASONAL && RoomAccess.StateOf(r) != RoomState.Locked),
+        (FreeTab, () => Phrases.Of("ui_free_room", "Free room"), r => r.IsFree),
     ];
 
     TabBar? tabs;
@@ -37,7 +42,7 @@ public sealed class WChangeRoom : WindowBase
     protected override void Created()
     {
         AddTabs();
-        ShowRows(KindOf(DecorManager.CurrentRoom));
+        ShowRows(CurrentKind);
         (list.StretchRows, list.Spacing) = (false, Gap);
         list.Area!.DragDone.Add(Settle);
         Fit();
@@ -47,9 +52,9 @@ public sealed class WChangeRoom : WindowBase
 
     protected override void Destroyed() => App.Screen.Resized.Remove(Fit);
 
-    static List<ClientRoomDataRow> RowsOf(string kind) => [.. ClientRoomData.Instance.Rows.Where(Array.Find(Kinds, k => k.Name == kind).Holds)];
+    static List<ClientRoomDataRow> RowsOf(string kind) => [.. ClientRoomData.Instance.Rows.Concat(ClientRoomData.Instance.FreeRows).Where(Array.Find(Kinds, k => k.Name == kind).Holds)];
 
-    static string KindOf(int room) => Array.Find(Kinds, k => ClientRoomData.Instance.Find(room) is { } row && k.Holds(row)).Name ?? Kinds[0].Name;
+    static string CurrentKind => Array.Find(Kinds, k => ClientRoomData.Instance.Current is { } row && k.Holds(row)).Name ?? Kinds[0].Name;
 
     void AddTabs()
     {
@@ -71,7 +76,16 @@ public sealed class WChangeRoom : WindowBase
         if (tabs != null) tabs.Selected = kind;
     }
 
-    protected override void OnButton(string name) => ShowTab(name);
+    protected override void OnButton(string name)
+    {
+        ShowTab(name);
+        if (name == FreeTab) DialogueEvent.Raise("free_decor_tab_clicked");
+    }
+
+    protected override void Start()
+    {
+        if (!RoomShow.IsRunning) DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.Free_Decor_Introduction);
+    }
 
     // The first and the last one, too, can stand in the middle.
     void Fit()

@@ -84,6 +84,10 @@ public sealed class RoomShow : Component
         if (NextRoom(room) is { } next) yield return ShowNext(next);
         else hub.TweenInAllUI();
         Object.Destroy();
+        // The list waits with it until the next room has been shown.
+        if (Core.windowManager.GetWindowController<WChangeRoom>() is not { } rooms) yield break;
+        Core.RemoveUnblockableObject(rooms.Object);
+        DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.Free_Decor_Introduction);
     }
 
     IEnumerator LoadPlan(int room)

@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
+using Parlour.Game.FreeDecor;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -16,7 +17,7 @@ static class RoomViews
         hub.Buttons.Add(new("sketch", HubSide.Bottom, 2, "coral", "icon_sketch")
         {
             Caption = () => Phrases.Of("ui_plan", "Plan"),
-            IsShown = () => GameApp.Current.Sprites.Find(FormattableString.Invariant($"sketch_{DecorManager.CurrentRoom}")) != null,
+            IsShown = () => !FreeDecorSceneController.IsHere && GameApp.Current.Sprites.Find(FormattableString.Invariant($"sketch_{DecorManager.CurrentRoom}")) != null,
             Pressed = room => room.StartTask(RollSketch(room)),
         });
     }

@@ -24,7 +24,7 @@ public sealed partial class Core
     public Func<bool> IsFieldCreated { get; set; } = () => true;
 
     /// <summary>Whether all that the player's room shows is there; asked on the way from the title. Its owner answers.</summary>
-    public Func<bool> IsRoomReady { get; set; } = () => !SaveManager.playerData.privateData.isFreeDecorRoom;
+    public Func<bool> IsRoomReady { get; set; } = () => true;
 
     /// <summary>
     /// Goes to another scene. It appears once it is ready and <paramref name="canProceedToNextScene"/> allows it; then

@@ -1,0 +1,30 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.FreeDecor;
+
+/// <summary>What the free room brings into the game.</summary>
+static class FreeDecorParts
+{
+    public static void Register(GameApp app)
+    {
+        app.Single<DataResources>().Tables.Add(FreeDecorData.Instance.Load);
+        app.Single<RecordTables>().FreeDecorCategories = () => FreeDecorData.freeItemCategoryList;
+        app.Single<Managers>().Add(_ => Core.Instance.IsRoomReady = () => !FreeDecorSceneController.IsHere || FreeDecorData.Instance.allData.Count > 0);
+        WFreeDecorShop.Register(app);
+        WBuyFreeDecorConfirmation.Register(app);
+        WClaimFreeDecor.Register(app);
+        WFreeDecorHelp.Register(app);
+        Hub.Instance.Buttons.Add(new("shop_inventory", HubSide.Bottom, 2, "blue", "icon_furniture")
+        {
+            Caption = () => Phrases.Of("ui_catalogue", "Catalogue"),
+            IsShown = () => FreeDecorSceneController.IsHere,
+            Window = "Decor/WFreeDecorShop/WFreeDecorShop",
+            ClearsScreen = true,
+        });
+    }
+}

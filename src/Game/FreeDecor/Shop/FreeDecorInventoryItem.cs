@@ -1,0 +1,47 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.FreeDecor;
+
+/// <summary>A place of the inventory: with a piece of the player's, free, or still to be had for gems.</summary>
+public sealed record InventoryPlace(FreeDecorSaveData? Piece, int Gems = 0);
+
+public sealed class FreeDecorInventoryItem : Cell<InventoryPlace>, IButtonListener
+{
+    PieceCard card = null!;
+    Button place = null!, sell = null!, more = null!;
+    Label note = null!;
+
+    protected override void Build(Ui ui)
+    {
+        card = new(ui);
+        place = card.Ui.Button("place", "", 118, 287, 190, size: 30, height: 84);
+        sell = card.Ui.Button("sell", Phrases.Of("ui_sell", "Sell"), 312, 287, 190, Theme.Coral, 30, 84);
+        more = card.Ui.Button("add_slot", "", 215, 200, 236, size: 38);
+        note = card.Ui.Text("", 215, 28, new(25, Theme.Caramel), width: 360);
+        note.MinSize = 12;
+    }
+
+    protected override void Show(InventoryPlace item)
+    {
+        var isInUse = item.Piece is { hasPlaced: true };
+        card.Show(item.Piece == null ? null : FreeDecorInventory.RowOf(item.Piece), item.Piece == null ? "card_free_place" : isInUse ? "card_green" : "card");
+        place.Object.Active = sell.Object.Active = item.Piece != null;
+        place.Caption!.Text = isInUse ? Phrases.Of("store_keep", "Store") : Phrases.Of("place", "Place");
+        more.Object.Active = item.Gems > 0;
+        more.Caption!.Text = new Price(item.Gems, "gem").ToString();
+        note.Text = isInUse ? Phrases.Of("in_use", "In Use") : item is { Piece: null, Gems: 0 } ? Phrases.Of("ui_empty_place", "Empty") : "";
+        note.Object.Rect!.AnchoredPosition = new(0, item.Piece == null ? 0 : 142);
+    }
+
+    void IButtonListener.ButtonPressed(string name)
+    {
+        if (Object.GetAbove<WFreeDecorShop>() is not { } shop) return;
+        if (name == "add_slot") shop.ExpandSlot();
+        else if (Item.Piece is not { } piece) return;
+        else if (name == "place") shop.Move(piece);
+        else if (name == "sell") shop.Sell(piece);
+    }
+}

@@ -1,0 +1,82 @@
+using Parlour.Game.FreeDecor;
+using Parlour.Game.Player;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.FreeDecor;
+
+public class FreeInventoryTests
+{
+    static PrivateData Record => SaveManager.playerData.privateData;
+    static FreeDecorDataRow Row(string key) => FreeDecorData.Instance.allData[key];
+
+    [Fact]
+    public void The_first_chair_is_free_once_and_names_are_never_used_twice()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => a.privateData.totalCoins = 200) });
+        Assert.Equal("1-1_0", FreeDecorInventory.Buy(Row("1-1"))!.uniqueId);
+        Assert.Equal(200, Record.totalCoins);
+        Assert.Equal("1-1_1", FreeDecorInventory.Buy(Row("1-1"))!.uniqueId);
+        Assert.Equal(110, Record.totalCoins);
+        Assert.True(FreeDecorInventory.Sell(FreeDecorInventory.Find("1-1_0")!, ""));
+        Assert.Equal("1-1_2", FreeDecorInventory.Buy(Row("1-1"))!.uniqueId);
+        Assert.Equal(65, Record.totalCoins);
+        Assert.Null(FreeDecorInventory.Buy(Row("1-1")));
+        Assert.Null(FreeDecorInventory.Buy(Row("1-4")));
+        Assert.Equal((65, 2, 1), ((int)Record.totalCoins, FreeDecorInventory.Items.Count, Record.achievementCounter![1]));
+    }
+
+    [Fact]
+    public void A_full_inventory_refuses_more_until_places_are_bought()
+    {
+        using var game = FreeRoomTests.InLoft(a =>
+        {
+            (a.privateData.totalCoins, a.privateData.totalGems) = (500, 25);
+            a.privateData.freeDecorSaveDatas = [.. Enumerable.Range(0, 25).Select(i => new FreeDecorSaveData { uniqueId = $"5-5_{i}", categoryIdx = 5, variantIdx = 5, position = "0,0", scale = "1,1" })];
+        });
+        game.Click("shop_inventory");
+        game.Seconds(1);
+        game.Click("buy");
+        game.Seconds(.6);
+        game.Click("pos");
+        game.Seconds(.6);
+        Assert.Contains("25/25", game.Text("Capacity"));
+        game.Click("add_slot");
+        game.Seconds(.6);
+        game.Click("pos");
+        game.Seconds(.6);
+        Assert.Equal((40, 5, 25), (FreeDecorInventory.Capacity, Record.totalGems, FreeDecorInventory.Items.Count));
+        Assert.Contains("25/40", game.Text("Capacity"));
+        game.Restart();
+        Assert.Equal((40, 5), (FreeDecorInventory.Capacity, Record.totalGems));
+    }
+
+    [Theory]
+    [InlineData("free_decor:3 4-1", 3)]
+    [InlineData("free_decor:999999 4-1", 0)]
+    [InlineData("free_decor:x 4-1", 0)]
+    [InlineData("free_decor:1 77-1", 0)]
+    [InlineData("free_decor:1", 0)]
+    [InlineData("coins:3 4-1", 0)]
+    public void Rewards_give_what_can_be_read(string reward, int pieces)
+    {
+        using var game = TestGame.Start();
+        FreeDecorInventory.AddFreeDecorItem([reward, "free_decor:1 9-1"], useRewardWindow: true);
+        game.Seconds(1);
+        Assert.Equal(pieces + 1, FreeDecorInventory.Items.Count);
+        game.Click("ok");
+    }
+
+    [Fact]
+    public void Filters_narrow_the_catalogue_and_kinds_with_them()
+    {
+        using var game = TestGame.Start();
+        var filter = new PieceFilter();
+        filter.Add("Wood");
+        filter.Add("Cottage");
+        var found = FreeDecorData.Instance.allData.Values.Where(filter.Passes).Select(r => r.Key).ToList();
+        Assert.Contains("1-3", found);
+        Assert.DoesNotContain("2-5", found);
+        filter.Category = "Rug";
+        Assert.DoesNotContain(FreeDecorData.Instance.allData.Values, filter.Passes);
+    }
+}
