@@ -36,15 +36,14 @@ public static class Resting
     {
         Vector2 half = size / 2, low = area.Middle - area.Size / 2, high = area.Middle + area.Size / 2;
         var nearest = Vector2.Clamp(p, low, high);
-        Vector2? target = null;
 
         // Wholly outside of a side on which it lands.
         var over = sides.Has("top", true) && p.Y - half.Y > high.Y;
         var under = !over && sides.Has("bottom", true) && p.Y + half.Y < low.Y;
         var right = sides.Has("right", true) && p.X - half.X > high.X;
         var left = !right && sides.Has("left", true) && p.X + half.X < low.X;
-        if (over || under || right || left)
-            target = nearest + new Vector2(right ? half.X : left ? -half.X : 0, over ? half.Y : under ? -half.Y : 0);
+        var way = new Vector2(right ? half.X : left ? -half.X : 0, over ? half.Y : under ? -half.Y : 0);
+        Vector2? target = way != default ? nearest + way : null;
 
         // Sticking out of a side that keeps it in.
         var isLow = sides.Has("bottom", false) && p.Y - half.Y < low.Y;
