@@ -22,6 +22,7 @@ public sealed partial class TestGame : IDisposable
 
     readonly TestOptions options;
     readonly FakeTimeProvider clock;
+    readonly MemoryFiles downloads = new();
     LogWatch log = null!;
     double lastFree;
 
@@ -111,6 +112,7 @@ public sealed partial class TestGame : IDisposable
         {
             Platform = options.Platform(),
             Files = Disk,
+            Cache = downloads,
             Clock = clock,
             Seed = options.Seed,
             Level = options.Level?.ToString(CultureInfo.InvariantCulture),

@@ -50,7 +50,8 @@ public sealed class BundleStore
     /// <summary>
     /// Loads a bundle. <paramref name="report"/> hears the progress once a frame, and at last 1, with the bundle or without one.
     /// </summary>
-    public FrameTask Load(string place, string version, Action<float, Bundle?> report)
+    /// <param name="isPromised">The version is the hash of the content, as in a manifest, and what comes is checked against it.</param>
+    public FrameTask Load(string place, string version, Action<float, Bundle?> report, bool isPromised = true)
     {
         return app.Tasks.Run(Steps());
 
@@ -60,7 +61,7 @@ public sealed class BundleStore
             var kept = BundlePlace.IsAddress(place) ? KeptName(place, version) : null;
             if (kept != null && Cache.Exists(kept))
             {
-                var opening = app.Work(() => OpenPromised(place, version, Cache.Read(kept)));
+                var opening = app.Work(() => OpenKept(Cache.Read(kept)));
                 while (!opening.IsCompleted) { report(0, null); yield return null; }
                 bundle = Result(place, opening);
             }
@@ -70,13 +71,15 @@ public sealed class BundleStore
                 foreach (var step in Fetch(place, p => report(p, null), b => bytes = b)) yield return step;
                 if (bytes != null)
                 {
-                    var opening = app.Work(() => kept == null ? Open(place, bytes) : Keep(kept, bytes, OpenPromised(place, version, bytes)));
+                    var opening = app.Work(() => kept == null ? Open(place, bytes) : Keep(kept, bytes, OpenKept(bytes)));
                     while (!opening.IsCompleted) { report(.99f, null); yield return null; }
                     bundle = Result(place, opening);
                 }
             }
             report(1, bundle);
         }
+
+        Bundle OpenKept(byte[] archive) => isPromised ? OpenPromised(place, version, archive) : Open(place, archive);
     }
 
     IEnumerable<object?> Fetch(string place, Action<float> progress, Action<byte[]?> done)

@@ -13,12 +13,16 @@ static class FreeDecorParts
     public static void Register(GameApp app)
     {
         app.Single<DataResources>().Tables.Add(FreeDecorData.Instance.Load);
+        app.Single<DataResources>().Tables.Add(FreeDecorDownloads.Instance.LoadDownloadedAsset);
         app.Single<RecordTables>().FreeDecorCategories = () => FreeDecorData.freeItemCategoryList;
         app.Single<Managers>().Add(_ => Core.Instance.IsRoomReady = () => !FreeDecorSceneController.IsHere || FreeDecorData.Instance.allData.Count > 0);
         WFreeDecorShop.Register(app);
         WBuyFreeDecorConfirmation.Register(app);
         WClaimFreeDecor.Register(app);
         WFreeDecorHelp.Register(app);
+        WDownloadDecor.Register(app);
+        WFreeDecorPromo.Register(app);
+        Hub.Instance.StartSteps.Add(MysterySale.Arrive);
         Hub.Instance.Buttons.Add(new("shop_inventory", HubSide.Bottom, 2, "blue", "icon_furniture")
         {
             Caption = () => Phrases.Of("ui_catalogue", "Catalogue"),

@@ -16,6 +16,14 @@ public sealed partial class WebRequestManager
         return Share(path, new() { ["timestamp"] = Utilities.ToUnixTimeStamp(lastTime) }, Short, answer => Envelope(answer, OnlineJson.Default.LatestData));
     }
 
+    /// <summary>Where a thing for the free room lies, such as "4-1_image"; "" if there is no server, or for a name that leads elsewhere.</summary>
+    public string GetFreeDecorUri(string contentId)
+    {
+        if (Addresses.Content == "" || !IsSafe(Addresses.Content)) return "";
+        var (build, store) = (Settings.isDebugBuild ? "prototype" : "production", Settings.targetPlatform == TargetPlatform.GooglePlay ? "android" : "huawei");
+        return BundlePlace.Of(At(Addresses.Content, $"{build}/{store}/{Escape(contentId.Split('_')[0])}"), contentId);
+    }
+
     /// <summary>Shows the player's free room to visitors.</summary>
     /// <param name="imageBinary">The picture as text.</param>
     public Reply<WebRequestResponse<JsonNode>> UploadVisitFreeDecorImage(string imageBinary, string userID)

@@ -33,5 +33,5 @@ public sealed class AssetBundleManager
     /// Fetches a version of a bundle, from the network only once. <paramref name="onComplete"/> hears the progress each frame and in any case,
     /// at last, 1: with the bundle, or without one if it can't be had.
     /// </summary>
-    public FrameTask DownloadBundle(string uri, string hash, Action<float, Bundle?> onComplete) => app.Bundles.Load(uri, hash, onComplete);
+    public FrameTask DownloadBundle(string uri, string hash, Action<float, Bundle?> onComplete, bool isPromised = true) => app.Bundles.Load(uri, hash, onComplete, isPromised);
 }

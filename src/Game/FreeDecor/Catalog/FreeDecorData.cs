@@ -10,7 +10,7 @@ public sealed class FreeDecorData
     /// <summary>The first variant of these kinds is free, once.</summary>
     public static readonly IReadOnlyList<int> freeItemCategoryList = [1, 4, 5];
 
-    const float LongestWait = 10;
+    const float LongestWait = 30;
 
     readonly Dictionary<string, FreeDecorDataRow> all = [], verified = [];
 
@@ -47,16 +47,22 @@ public sealed class FreeDecorData
     public Reply<Sprite> LoadImage(FreeDecorDataRow row)
     {
         var app = GameApp.Current;
-        if (app.Sprites.Find(row.ImageName) is not { } sprite) return Reply<Sprite>.Failed(new($"No picture of {row.Key}"));
-        if (app.Platform.Prepare([sprite.Page])) return Reply<Sprite>.Of(sprite);
+        if (app.Sprites.Find(row.ImageName) is { } known && app.Platform.Prepare([known.Page])) return Reply<Sprite>.Of(known);
         var reply = new Reply<Sprite>(LongestWait);
-        app.Tasks.Run(Wait(reply, sprite));
+        if (app.Sprites.Has(row.ImageName)) app.Tasks.Run(Prepare(reply, row));
+        else FreeDecorDownloads.Instance.Fetch(row.ImageName, _ => app.Tasks.Run(Prepare(reply, row)));
         return reply;
     }
 
-    static IEnumerator Wait(Reply<Sprite> reply, Sprite sprite)
+    static IEnumerator Prepare(Reply<Sprite> reply, FreeDecorDataRow row)
     {
-        yield return Engine.Wait.Until(() => reply.IsThere || GameApp.Current.Platform.Prepare([sprite.Page]));
+        var app = GameApp.Current;
+        if (app.Sprites.Find(row.ImageName) is not { } sprite)
+        {
+            reply.Fail(new($"No picture of {row.Key}"));
+            yield break;
+        }
+        yield return Wait.Until(() => reply.IsThere || app.Platform.Prepare([sprite.Page]));
         reply.Answer(sprite);
     }
 }

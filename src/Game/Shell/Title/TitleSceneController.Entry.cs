@@ -3,6 +3,7 @@ using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
+using Parlour.Game.FreeDecor;
 
 namespace Parlour.Game.Shell;
 
@@ -28,6 +29,9 @@ public sealed partial class TitleSceneController
         Core.InitAmazonRequiredManagers(() => canProceed = true);
         yield return Wait.Until(() => canProceed && !Core.isLoadingScene);
         UpdateText();
+        var freeRoom = new FreeDecorCheck();
+        yield return freeRoom.Run();
+        if (!freeRoom.MayEnter) yield break;
         if (!Core.Instance.IsRoomReady())
         {
             OfferOtherRoom();

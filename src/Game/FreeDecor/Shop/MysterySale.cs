@@ -1,0 +1,40 @@
+using Parlour.Engine;
+using Parlour.Game.Decor;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.FreeDecor;
+
+/// <summary>Now and then one piece for gems is offered at a lower price to whoever comes into the free room.</summary>
+static class MysterySale
+{
+    static bool IsDue => Advertisements.Instance.IsAdReady(AdsTarget.FreeDecorPromo) && SaveManager.playerData.privateData.timeToShowFreeDecorPromo < TimeManager.Instance.serverTime;
+
+    /// <summary>Waits until all else that greets the player has been seen.</summary>
+    public static void Arrive(DecorSceneController hub)
+    {
+        if (FreeDecorSceneController.IsHere && IsDue) Hub.Instance.Later.Enqueue(TryShow);
+    }
+
+    static void TryShow()
+    {
+        if (!FreeDecorSceneController.IsHere || !IsDue || Pick(Offers(), GameApp.Current.Random) is not { } row) return;
+        Core.windowManager.ShowWindow("Decor/WFreeDecorShop/WFreeDecorPromo", row);
+    }
+
+    /// <summary>What the player could pay for in full, the cheapest first.</summary>
+    public static List<FreeDecorDataRow> Offers()
+        => [.. FreeDecorData.Instance.verifiedData.Values.Where(r => r is { IsForSale: true, Currency: "gem", MeetsRequirements: true } && r.Price.CanBePaid).OrderBy(r => r.BuyPrice)];
+
+    /// <summary>The dearer, the likelier: the second comes up twice as often as the first, the third three times.</summary>
+    public static FreeDecorDataRow? Pick(IReadOnlyList<FreeDecorDataRow> rows, Random random)
+    {
+        if (rows.Count == 0) return null;
+        var left = random.Next(1, rows.Count * (rows.Count + 1) / 2 + 1);
+        var i = 0;
+        while (left > i + 1) left -= ++i;
+        return rows[i];
+    }
+}
