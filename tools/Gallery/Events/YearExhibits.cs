@@ -20,6 +20,8 @@ static class YearExhibits
         Opened("season-info", new(2026, 6, 5), "Decor/WSeasonalInfo"),
         In("season-room", new(2026, 6, 5), hub => { RoomAccess.MoveTo(12); Core.LoadScene(SceneID.DecorScene); }, seconds: 5),
         In("season-loop", new(2026, 6, 5), hub => Core.windowManager.ShowWindow("Decor/WSeasonLoop"), seconds: 2),
+        In("season-shop", new(2026, 6, 5), "coupon", seconds: 2),
+        In("busy-friday", new(2026, 12, 11), _ => { }, seconds: 1),
         In("season-rooms", new(2026, 6, 5), "changeroom"),
         In("awards", new(2026, 3, 14), "achievement", a => (a.achievementCounter, a.achievementState) = ([0, 0, 10_000, 21_300, 0, 0, 148], [1, 0, 0, 2, 0, 0, 1])),
     ];
@@ -31,6 +33,8 @@ static class YearExhibits
 
     static Exhibit In(string name, DateTime day, Action<TestGame> then, Action<PrivateData>? change = null, double seconds = 1.2) => new(name, game =>
     {
+        // Nothing greets whoever comes to look.
+        Hub.Instance.PopUps.Clear();
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Seconds(1.5);
