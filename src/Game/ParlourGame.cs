@@ -76,6 +76,7 @@ public static class ParlourGame
         Decor.DecorParts.Register,
         Social.SocialParts.Register,
         FreeDecor.FreeDecorParts.Register,
+        Tournaments.TournamentParts.Register,
         Dialogue.DialogueParts.Register,
         Levels.MatchScene.Register,
     ];

@@ -25,6 +25,7 @@ public static class Halls
         new("presents", [.. Events.BonusExhibits.All, .. Economy.ChestExhibits.All, .. Boosters.PackExhibits.All, .. Events.DailyGameExhibits.All]),
         new("year", Events.YearExhibits.All),
         new("social", Social.SocialExhibits.All),
+        new("tournaments", Tournaments.TournamentExhibits.All),
         new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),
         new("boosters", Boosters.BoosterExhibits.All),

@@ -3,7 +3,8 @@ namespace Parlour.Game.Online;
 /// <summary>A player's entry in a tournament.</summary>
 public sealed class UserTournamentData
 {
-    public int rank;
+    /// <summary>The final one; -1 until there is one.</summary>
+    public int rank = -1;
     public string? userId;
     public string? room;
     public int progress;
@@ -12,7 +13,7 @@ public sealed class UserTournamentData
     public bool hasClaimed;
     public bool hasJoined;
     public bool hasFreeDecor;
-    public string? currentLeague;
+    public string? currentLeague = "";
     public int progressClaimed;
 }
 
@@ -23,17 +24,17 @@ public sealed class LeaderboardData
     public bool previous;
     public List<UserLeaderboardData>? leaderboard;
     public UserLeaderboardData? currentPlayerData;
-    public int currentPlayerRank;
+    public int currentPlayerRank = -1;
 }
 
 /// <summary>A line of it.</summary>
 public sealed class UserLeaderboardData
 {
-    public int rank;
+    public int rank = -1;
     public string? _id;
     public int progress;
     public string? facebookId;
     public string? name;
     public bool hasFreeDecor;
-    public int prevRank;
+    public int prevRank = -1;
 }
