@@ -80,7 +80,7 @@ abstract class RankRow<T> : Cell<T>
             well.Rect.AnchoredPosition = new(left + width / 2f - Width / 2, well.Rect.AnchoredPosition.Y);
             picture.SpriteName = receives[i].texture;
             amount.Text = receives[i].amountString;
-            (amount.Object.Rect!.Size, amount.Object.Rect.AnchoredPosition) = (new(width - 66, amount.Object.Rect.Size.Y), new(33 - width / 2f, amount.Object.Rect.AnchoredPosition.Y));
+            (amount.Object.Rect!.Size, amount.Object.Rect.AnchoredPosition) = (new(width - 66, amount.Object.Rect.Size.Y), new(27 - width / 2f, amount.Object.Rect.AnchoredPosition.Y));
         }
     }
 
