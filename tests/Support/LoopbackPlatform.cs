@@ -7,7 +7,7 @@ namespace Parlour.Tests.Support;
 /// who else was asked.
 /// </summary>
 /// <param name="patience">Real seconds after which a request is given up.</param>
-public sealed class LoopbackPlatform(double patience = 20) : Platform
+public class LoopbackPlatform(double patience = 20) : Platform
 {
     readonly Handler handler = new(TimeSpan.FromSeconds(patience));
 

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
 using StbImageSharp;
+using StbImageWriteSharp;
 
 namespace Parlour.Engine.Desktop;
 
@@ -98,13 +99,20 @@ public sealed class DesktopPlatform : Platform
     {
         try
         {
-            var image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
+            var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
             var pixels = image.Data;
             for (var i = 0; i < pixels.Length; i += 4)
                 for (var c = 0; c < 3; c++) pixels[i + c] = (byte)((pixels[i + c] * pixels[i + 3] + 127) / 255);
             return new(image.Width, image.Height, pixels);
         }
         catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or OverflowException) { return null; }
+    }
+
+    public override byte[]? WriteJpeg(Picture picture, int quality)
+    {
+        using var file = new MemoryStream();
+        new ImageWriter().WriteJpg(picture.Pixels, picture.Width, picture.Height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, file, quality);
+        return file.ToArray();
     }
 
     /// <summary>Between two frames: goes on with loading and with the music.</summary>

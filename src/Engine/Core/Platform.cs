@@ -47,6 +47,9 @@ public class Platform : IDisposable
         return width is > 0 and <= 16384 && height is > 0 and <= 16384 ? new(width, height, []) : null;
     }
 
+    /// <summary>A picture as a JPEG file, its quality from 1 to 100; null where there is no screen. Any thread may ask.</summary>
+    public virtual byte[]? WriteJpeg(Picture picture, int quality) => null;
+
     /// <summary>Keeps a picture where the player looks for pictures, in a folder of that name. Its path, or null if that failed or there is no screen.</summary>
     public virtual string? KeepPicture(Picture picture, string folder, string name) => null;
 

@@ -43,7 +43,7 @@ public sealed partial class DialogueManager
         SetDialogShowed(id);
         Core.BlockInput(this, false);
         // In the room one is enough; the next comes when the player is back. So it does for whoever has just been shown a window or the variants of a thing.
-        if (Core.windowManager.currentActiveWindow != null || DecorSceneController.Current is { IsFurnishing: true }) return;
+        if (Core.windowManager.currentActiveWindow != null || DecorSceneController.Current is { WantsOnlyRoom: true }) return;
         if (DecorSceneController.Current == null) CheckForAvailableTutorial();
         else CheckForEndOfRoom();
     }

@@ -55,7 +55,7 @@ sealed class HubStory : Component
 
     void ComeBack(int _)
     {
-        if (!hub.isLoadingM3 && !hub.IsFurnishing && Core.windowManager.currentActiveWindow == null) hub.TweenInAllUI();
+        if (!hub.isLoadingM3 && !hub.WantsOnlyRoom && Core.windowManager.currentActiveWindow == null) hub.TweenInAllUI();
     }
 
     void Act(string action)

@@ -23,6 +23,7 @@ static class FreeDecorParts
         WDownloadDecor.Register(app);
         WFreeDecorPromo.Register(app);
         Hub.Instance.StartSteps.Add(MysterySale.Arrive);
+        Hub.Instance.Buttons.Add(SubmitDecor.Button);
         Hub.Instance.Buttons.Add(new("shop_inventory", HubSide.Bottom, 2, "blue", "icon_furniture")
         {
             Caption = () => Phrases.Of("ui_catalogue", "Catalogue"),

@@ -77,7 +77,7 @@ public sealed partial class DecorSceneController
 
     public void TweenInAllUI()
     {
-        if (freeDecorSceneController is { DecorItemSelected: not null }) return;
+        if (freeDecorSceneController is { DecorItemSelected: not null } || isVisitFreeDecor) return;
         TweenInAllPanel();
         decorShopManager?.ShowDecorBubbleAndLine();
     }

@@ -19,7 +19,7 @@ public sealed partial class DecorSceneController
     public bool HasCompleteCheckPopup => popUp is { IsDone: true };
 
     /// <summary>Nobody talks and no window is open, so the next thing may show.</summary>
-    internal static bool IsQuiet => Current is not { IsFurnishing: true } && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && DialogueManager.Instance.currentDialogueId == -1;
+    internal static bool IsQuiet => Current is not { WantsOnlyRoom: true } && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && DialogueManager.Instance.currentDialogueId == -1;
 
     // The panels come in again and again, but the player arrives only once.
     void OnTweenInComplete() => popUp ??= StartTask(CheckForPopUp());

@@ -23,8 +23,14 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     /// <summary>The free room; null in those that are furnished by plan.</summary>
     public FreeDecorSceneController? freeDecorSceneController { get; private set; }
 
-    /// <summary>The player is choosing or arranging furniture, so what stands around the room stays away.</summary>
-    public bool IsFurnishing => decorShopManager is { IsOpen: true } || freeDecorSceneController is { DecorItemSelected: not null };
+    /// <summary>The player is choosing or arranging furniture, or looks at somebody else's, so what stands around the room stays away.</summary>
+    public bool WantsOnlyRoom => decorShopManager is { IsOpen: true } || freeDecorSceneController is { DecorItemSelected: not null } || isVisitFreeDecor;
+
+    /// <summary>Another player's free room shows.</summary>
+    public bool isVisitFreeDecor => FreeDecorVisit.IsRunning;
+
+    /// <summary>Shows the free room of another player, if their picture of it can be had.</summary>
+    public void VisitFreeDecor(string userId, string playerName, Sprite? portrait) => FreeDecorVisit.Begin(this, userId, playerName, portrait);
 
     public static void Build(SceneObject scene)
     {

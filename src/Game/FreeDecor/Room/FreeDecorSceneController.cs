@@ -37,7 +37,7 @@ public sealed partial class FreeDecorSceneController : Component
     public FreeDecorItemsController? DecorItemSelected { get; private set; }
 
     /// <summary>Pieces answer to presses.</summary>
-    public bool IsUsable => !Core.isLoadingScene && !hub.isLoadingM3 && !hub.blockClick && Core.windowManager.currentActiveWindow == null;
+    public bool IsUsable => !Core.isLoadingScene && !hub.isLoadingM3 && !hub.blockClick && !hub.isVisitFreeDecor && Core.windowManager.currentActiveWindow == null;
 
     /// <summary>Records that stand here, whatever else the player owns.</summary>
     static IEnumerable<FreeDecorSaveData> Placed => FreeDecorInventory.Items.Where(i => i.hasPlaced && i.freeDecorRoom == RoomIdx);
