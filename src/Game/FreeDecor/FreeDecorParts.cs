@@ -23,6 +23,7 @@ static class FreeDecorParts
         WDownloadDecor.Register(app);
         WFreeDecorPromo.Register(app);
         Hub.Instance.StartSteps.Add(MysterySale.Arrive);
+        Hub.Instance.StartSteps.Add(_ => Settings.enableVisitDecor |= Core.gameConfig!.GetSessionConfig().enableVisitDecor || app.Single<GameOptions>().Addresses.Content.Length > 0);
         Hub.Instance.Buttons.Add(SubmitDecor.Button);
         Hub.Instance.Buttons.Add(new("shop_inventory", HubSide.Bottom, 2, "blue", "icon_furniture")
         {

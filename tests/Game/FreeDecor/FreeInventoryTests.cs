@@ -1,5 +1,6 @@
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.FreeDecor;
@@ -64,6 +65,36 @@ public class FreeInventoryTests
         game.Seconds(1);
         Assert.Equal(pieces + 1, FreeDecorInventory.Items.Count);
         game.Click("ok");
+    }
+
+    [Fact]
+    public void A_covered_piece_is_shown_for_an_advertisement_and_sold_at_the_price_it_names()
+    {
+        using var game = FreeRoomTests.InLoft(a => (a.privateData.totalGems, a.privateData.noAdsStatus, a.publicData.currentLevelPlayed) = (13, true, 40));
+        // Only what costs gems, and no more than there are.
+        Assert.Equal(["6-6", "9-5"], MysterySale.Offers().Select(r => r.Key));
+        var row = MysterySale.Offers()[1];
+        Core.windowManager.ShowWindow("Decor/WFreeDecorShop/WFreeDecorPromo", row);
+        game.Seconds(1);
+        game.Click("buy");
+        game.Seconds(2);
+        Assert.Empty(FreeDecorInventory.Items);
+        game.Click("buy");
+        game.Seconds(1);
+        Assert.Equal((13 - 8, "9-5_0"), (Record.totalGems, Assert.Single(FreeDecorInventory.Items).uniqueId));
+        Assert.True(Record.timeToShowFreeDecorPromo > Parlour.Game.Foundation.TimeManager.Instance.serverTime.AddMinutes(29));
+    }
+
+    [Fact]
+    public void Dearer_pieces_are_offered_more_often()
+    {
+        using var game = TestGame.Start();
+        var rows = new[] { "1-1", "1-2", "1-3" }.Select(Row).ToList();
+        var random = new Random(3);
+        var counts = Enumerable.Range(0, 6000).CountBy(_ => MysterySale.Pick(rows, random)!.VariantIdx).ToDictionary();
+        Assert.InRange(counts[1], 850, 1150);
+        Assert.InRange(counts[2], 1850, 2150);
+        Assert.InRange(counts[3], 2850, 3150);
     }
 
     [Fact]

@@ -41,6 +41,11 @@ static class FreeRoomExhibits
             for (var i = 0; i < page; i++) { game.Click("next"); game.Seconds(.9); }
         })),
         Room("free-claim", game => { FreeDecorInventory.AddFreeDecorItem(["free_decor:1 4-1", "free_decor:3 9-1"], true); game.Seconds(1); }),
+        Room("free-download", game =>
+        {
+            Core.windowManager.ShowWindow("AllScene/WDownloadDecor").Get<WDownloadDecor>()!.Init(ClientRoomData.Instance.FreeRows[0], () => { }, () => { });
+            game.Seconds(1);
+        }),
         Room("free-sale", game => { Core.windowManager.ShowWindow("Decor/WFreeDecorShop/WFreeDecorPromo", FreeDecorData.Instance.allData["9-5"]); game.Seconds(1.5); }),
         Room("free-sale-open", game =>
         {

@@ -65,6 +65,8 @@ public sealed partial class FreeDecorSceneController : Component
         AddBackground();
         panel = EditPanel.Create(hub.Around, this);
         foreach (var item in Placed.ToList()) PlaceDecor(item);
+        // What is new comes meanwhile, and stands in the shop when it is there.
+        FreeDecorDownloads.Instance.DownloadFreeDecorDataAsset(FreeDecorDownloads.FreeDecorAssetCanDownload(RoomIdx), RoomIdx);
     }
 
     void AddBackground()

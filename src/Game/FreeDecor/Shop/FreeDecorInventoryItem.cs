@@ -13,6 +13,7 @@ public sealed class FreeDecorInventoryItem : Cell<InventoryPlace>, IButtonListen
     PieceCard card = null!;
     Button place = null!, sell = null!, more = null!;
     Label note = null!;
+    SceneObject inUse = null!;
 
     protected override void Build(Ui ui)
     {
@@ -20,8 +21,8 @@ public sealed class FreeDecorInventoryItem : Cell<InventoryPlace>, IButtonListen
         place = card.Ui.Button("place", "", 118, 287, 190, size: 30, height: 84);
         sell = card.Ui.Button("sell", Phrases.Of("ui_sell", "Sell"), 312, 287, 190, Theme.Coral, 30, 84);
         more = card.Ui.Button("add_slot", "", 215, 200, 236, size: 38);
-        note = card.Ui.Text("", 215, 28, new(25, Theme.Caramel), width: 360);
-        note.MinSize = 12;
+        note = card.Ui.Text(Phrases.Of("ui_empty_place", "Empty"), 215, 170, new(27, Theme.Caramel), width: 360);
+        inUse = card.Ui.Pill(Theme.GreenPill, Phrases.Of("in_use", "In Use"), 12, 10, 150).Object.Parent!;
     }
 
     protected override void Show(InventoryPlace item)
@@ -32,8 +33,8 @@ public sealed class FreeDecorInventoryItem : Cell<InventoryPlace>, IButtonListen
         place.Caption!.Text = isInUse ? Phrases.Of("store_keep", "Store") : Phrases.Of("place", "Place");
         more.Object.Active = item.Gems > 0;
         more.Caption!.Text = new Price(item.Gems, "gem").ToString();
-        note.Text = isInUse ? Phrases.Of("in_use", "In Use") : item is { Piece: null, Gems: 0 } ? Phrases.Of("ui_empty_place", "Empty") : "";
-        note.Object.Rect!.AnchoredPosition = new(0, item.Piece == null ? 0 : 142);
+        note.Object.Active = item is { Piece: null, Gems: 0 };
+        inUse.Active = isInUse;
     }
 
     void IButtonListener.ButtonPressed(string name)

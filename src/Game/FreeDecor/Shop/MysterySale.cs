@@ -8,12 +8,12 @@ using Parlour.Game.Shell;
 namespace Parlour.Game.FreeDecor;
 
 /// <summary>Now and then one piece for gems is offered at a lower price to whoever comes into the free room.</summary>
-static class MysterySale
+public static class MysterySale
 {
     static bool IsDue => Advertisements.Instance.IsAdReady(AdsTarget.FreeDecorPromo) && SaveManager.playerData.privateData.timeToShowFreeDecorPromo < TimeManager.Instance.serverTime;
 
     /// <summary>Waits until all else that greets the player has been seen.</summary>
-    public static void Arrive(DecorSceneController hub)
+    internal static void Arrive(DecorSceneController hub)
     {
         if (FreeDecorSceneController.IsHere && IsDue) Hub.Instance.Later.Enqueue(TryShow);
     }

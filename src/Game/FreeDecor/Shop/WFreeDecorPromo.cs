@@ -44,6 +44,7 @@ public sealed class WFreeDecorPromo : WindowBase
         w.watch = panel.AdButton("buy", Phrases.Of("mystery_sale_button", "Get Mystery Sale"), 960, 820, 430);
         w.buy = panel.Button("buy", "", 1050, 820, 260, size: 40, height: 104);
         w.fullPrice = panel.Text("", 800, 812, new(34, Theme.Caramel), width: 200);
+        panel.On(w.fullPrice.Object).Stretched("white", 740, 810, 120, 4).Color = Theme.Warning;
         w.price = w.buy.Caption!;
     }, "free_shop");
 
