@@ -1,6 +1,7 @@
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Decor;
+using Parlour.Game.Dialogue;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -61,6 +62,47 @@ public class FreeRoomTests
         Assert.True(lamp.flip);
         Assert.Equal(onTable.Y, lamp.Place.Y, .02f);
         Assert.True(lamp.SortingOrder > Piece("2-1").SortingOrder);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_list_of_rooms_tells_of_the_loft_once_the_bedroom_was_seen(bool hasSeenBedroom)
+    {
+        using var game = TestGame.Start(new()
+        {
+            Save = Players.Ada(a =>
+            {
+                a.privateData.dialogueShowed[(int)DialogueID.Free_Decor_Introduction] = false;
+                a.privateData.dialogueShowed[(int)DialogueID.Room2_Intro_1] = hasSeenBedroom;
+            }),
+        });
+        Core.LoadScene(SceneID.DecorScene);
+        Arrive(game);
+        game.Click("changeroom");
+        game.Seconds(1);
+        Assert.Equal(hasSeenBedroom, DialogueManager.Instance.IsDialogueShowing(DialogueID.Free_Decor_Introduction));
+        for (var i = 0; i < 8 && DialogueManager.Instance.IsShowing; i++)
+        {
+            game.ClickAt(960, 700);
+            game.Seconds(1.5);
+        }
+        Assert.False(DialogueManager.Instance.IsShowing);
+        game.Click("free_decor");
+        game.Seconds(.5);
+        // The living room comes first.
+        Assert.False(game.CanClick("enter"));
+    }
+
+    [Fact]
+    public void A_level_is_played_from_the_loft_and_leads_back_there()
+    {
+        using var game = Furnished(1);
+        DecorSceneController.Current!.PlayM3();
+        game.Until(() => game.Scene != "decor" && !Core.isLoadingScene);
+        Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true);
+        Arrive(game);
+        Assert.Equal(21, Room.decorItemList.Count);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Foundation;
+using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Events;
@@ -43,7 +44,9 @@ public sealed class AnnouncementManager : TimedEvent
     {
         if (HasClaimed) return;
         Progress.hasClaimed = true;
-        Utilities.AddRegular(Utilities.ParseRegular(data.buttonTaskParameter.Split('|', StringSplitOptions.TrimEntries)), useAnim: true);
+        var presents = data.buttonTaskParameter.Split('|', StringSplitOptions.TrimEntries).ToLookup(p => p.StartsWith("free_decor:", StringComparison.Ordinal));
+        Utilities.AddRegular(Utilities.ParseRegular(presents[false]), useAnim: true);
+        FreeDecorInventory.AddFreeDecorItem([.. presents[true]], useRewardWindow: true);
         SaveManager.SaveGame();
     }
 }
