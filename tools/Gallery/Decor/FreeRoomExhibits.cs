@@ -19,6 +19,16 @@ static class FreeRoomExhibits
         Room("free-editor-layer", game => { Choose(game); game.Click("bring_to"); game.Seconds(1); }),
         Room("free-editor-high", game => { Choose(game); game.Click("scale"); game.Seconds(1); }) with { Aspect = .64f },
         Room("free-editor-flat", game => { Choose(game); game.Click("scale"); game.Seconds(1); }) with { Aspect = 2.67f },
+        Room("free-drop", game =>
+        {
+            var camera = game.App.Camera;
+            var sofa = FreeDecorSceneController.Current!.decorItemList.First(i => i.decorData.Key == "3-1");
+            game.App.Input.PointerDown(camera.WorldToScreen(sofa.Place));
+            game.Frames(2);
+            game.App.Input.PointerMoved(camera.WorldToScreen(new(1, 2.5f)));
+            game.Frames(8);
+            game.App.Input.PointerUp(camera.WorldToScreen(new(1, 2.5f)));
+        }) with { Times = Exhibit.Every(2, 12) },
         Room("free-shop", OpenShop),
         Room("free-shop-filters", game =>
         {
