@@ -13,6 +13,7 @@ public static class Checks
         new("sprites in tables", SpriteCheck.Run),
         new("rooms", RoomCheck.Run),
         new("house", HouseCheck.Run),
+        new("free room", FreeRoomCheck.Run),
         new("quests", QuestCheck.Run),
         new("products", ProductCheck.Run),
         new("presents", PrizeCheck.Run),
