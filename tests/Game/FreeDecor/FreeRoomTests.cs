@@ -163,7 +163,15 @@ public class FreeRoomTests
         Assert.Equal((22, 21), (Record.freeDecorSaveDatas.Count, Room.decorItemList.Count));
         Assert.True(game.CanClick("play"));
 
-        // A press beside the pieces keeps the changes.
+        // Storing one keeps what was done to the others.
+        Drag(game, chair, new(3, -3));
+        Drag(game, Piece("10-1"), new(0, -3));
+        game.Click("store_item");
+        game.Seconds(1);
+        Assert.StartsWith("3", chair.Record.position);
+        Assert.Equal((22, 20), (Record.freeDecorSaveDatas.Count, FreeDecorSceneController.SavedCount));
+
+        // A press beside the pieces keeps the changes, too.
         Drag(game, chair, new(-4, -3));
         game.ClickAt(960, 990 - 700);
         game.Seconds(1);

@@ -56,7 +56,12 @@ public sealed partial class FreeDecorSceneController
     public void Remove(FreeDecorItemsController piece, Vector2 to)
     {
         if (!items.Remove(piece)) return;
-        if (DecorItemSelected == piece) DeselectItem();
+        if (DecorItemSelected == piece)
+        {
+            // The player is done with it, and what else was moved stays where it is.
+            SaveDecor();
+            DeselectItem();
+        }
         piece.Leave(to);
     }
 
