@@ -12,7 +12,6 @@ static class FreeDecorParts
 {
     public static void Register(GameApp app)
     {
-        app.Single<DataResources>().Tables.Add(FreeDecorData.Instance.Load);
         app.Single<DataResources>().Tables.Add(FreeDecorDownloads.Instance.LoadDownloadedAsset);
         app.Single<RecordTables>().FreeDecorCategories = () => FreeDecorData.freeItemCategoryList;
         app.Single<Managers>().Add(_ => Core.Instance.IsRoomReady = () => !FreeDecorSceneController.IsHere || FreeDecorData.Instance.allData.Count > 0);

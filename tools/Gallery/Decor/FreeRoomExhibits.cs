@@ -51,6 +51,12 @@ static class FreeRoomExhibits
             for (var i = 0; i < page; i++) { game.Click("next"); game.Seconds(.9); }
         })),
         Room("free-claim", game => { FreeDecorInventory.AddFreeDecorItem(["free_decor:1 4-1", "free_decor:3 9-1"], true); game.Seconds(1); }),
+        Room("free-visit", game =>
+        {
+            DecorSceneController.Current!.TweenOutAllUI();
+            game.Seconds(1);
+            if (game.App.Platform.Capture(1280, anew: true) is { } picture) FreeDecorVisit.Show(DecorSceneController.Current, picture, "Rosalind", game.App.Sprites.Get("image_placeholder_2"));
+        }) with { Times = [.2, .8, 1.2, 1.6, 2.2, 4] },
         Room("free-download", game =>
         {
             Core.windowManager.ShowWindow("AllScene/WDownloadDecor").Get<WDownloadDecor>()!.Init(ClientRoomData.Instance.FreeRows[0], () => { }, () => { });

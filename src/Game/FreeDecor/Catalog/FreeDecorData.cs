@@ -22,15 +22,15 @@ public sealed class FreeDecorData
     /// <summary>Those that this version of the game may sell.</summary>
     public IReadOnlyDictionary<string, FreeDecorDataRow> verifiedData => verified;
 
-    public IReadOnlyDictionary<string, RestingArea> Areas { get; private set; } = new Dictionary<string, RestingArea>();
+    public IReadOnlyDictionary<string, RestingArea> Areas { get; }
 
-    public IEnumerator Load()
+    // Read when somebody first asks, since most starts of the program don't need it.
+    public FreeDecorData()
     {
         FreeDecorJson.ReadFile("free_decor_data", FreeDecorJson.Default.FreeDecorDataRow).ForEach(Add);
         var areas = new Dictionary<string, RestingArea>();
         foreach (var area in FreeDecorJson.ReadFile("free_decor_colliders", FreeDecorJson.Default.RestingArea)) areas[area.Name] = area;
         Areas = areas;
-        yield break;
     }
 
     /// <summary>Takes in a piece, in place of an older one with its key.</summary>

@@ -4,6 +4,7 @@ using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Shell;
+using Parlour.Game.Social;
 
 namespace Parlour.Game.FreeDecor;
 
@@ -39,10 +40,16 @@ public sealed class FreeDecorVisit : Component, IButtonListener
                 return;
             }
             Core.windowManager.CloseAllWindow();
-            var o = new SceneObject("Visit") { Rect = UiRect.Fill() };
-            hub.App.SetSingle(o.Add<FreeDecorVisit>(v => (v.hub, v.picture, v.playerName, v.portrait) = (hub, picture, playerName, portrait)));
-            hub.Object.AddChild(o);
+            Show(hub, picture, playerName, portrait);
         });
+    }
+
+    /// <summary>Shows a picture that is there already.</summary>
+    public static void Show(DecorSceneController hub, Picture picture, string playerName, Sprite? portrait)
+    {
+        var o = new SceneObject("Visit") { Rect = UiRect.Fill() };
+        hub.App.SetSingle(o.Add<FreeDecorVisit>(v => (v.hub, v.picture, v.playerName, v.portrait) = (hub, picture, playerName, portrait)));
+        hub.Object.AddChild(o);
     }
 
     internal static void TellFailure()
@@ -80,7 +87,7 @@ public sealed class FreeDecorVisit : Component, IButtonListener
         var plate = panel.Backed("Name", "capsule", 190, 24, 440, 84);
         var name = plate.Text(playerName, 440, 64, new(36, Theme.Cocoa), width: 320);
         (name.MinSize, name.Literal) = (16, true);
-        if (portrait != null) plate.Picture(portrait.Name, 226, 64, 92, 92);
+        if (portrait != null) plate.Portrait(226, 64, 104, portrait.Name);
         top = panel.Object.Add<PanelController>(p => p.hideDirection = PanelDirection.UP);
         panel.Object.Active = false;
     }
