@@ -88,6 +88,16 @@ public sealed class FreeDownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_refuses_keeps_nobody_from_the_room()
+    {
+        server.Answer = _ => new("{}", 500);
+        using var game = Start();
+        game.Click("play");
+        Arrive(game);
+        Assert.NotNull(FreeDecorSceneController.Current);
+    }
+
+    [Fact]
     public void Who_cancels_the_download_goes_to_the_living_room()
     {
         using var game = Start();

@@ -8,6 +8,8 @@ namespace Parlour.Game.FreeDecor;
 /// <summary>On the way from the title: fetches what the free room lacks, if the server has named anything.</summary>
 public sealed class FreeDecorCheck
 {
+    const float LongestWait = 3;
+
     /// <summary>False if the player has closed the window and stays on the title.</summary>
     public bool MayEnter { get; private set; } = true;
 
@@ -17,9 +19,10 @@ public sealed class FreeDecorCheck
         FreeDecorDownloads.Instance.InitDownloadId(answered => hasNews = answered);
         // Only the free room needs what is new.
         if (!FreeDecorSceneController.IsHere || ClientRoomData.Instance.Current is not { } room) yield break;
-        yield return Wait.Until(() => hasNews != null);
+        var end = GameApp.Current.Time.RealNow + LongestWait;
+        yield return Wait.Until(() => hasNews != null || GameApp.Current.Time.RealNow > end);
         var ids = FreeDecorDownloads.FreeDecorAssetCanDownload(room.RoomIdx);
-        // Without the server the room is what it was.
+        // Without the server, or with a slow one, the room is what it was.
         if (hasNews != true || ids.Count == 0) yield break;
         bool isDone = false, isClosed = false;
         var window = Core.windowManager.ShowWindow("AllScene/WDownloadDecor").Get<WDownloadDecor>()!;

@@ -7,7 +7,7 @@ using Parlour.Game.Shell;
 namespace Parlour.Game.FreeDecor;
 
 /// <summary>A piece in the catalogue, with its price or what it waits for.</summary>
-public sealed class FreeDecorCatalogItem : Cell<FreeDecorDataRow>, IButtonListener
+public sealed class FreeDecorCatalogItem : Cell<FreeDecorDataRow>, IButtonListener, IPressable, IHoverable
 {
     PieceCard card = null!;
     Button buy = null!;
@@ -43,6 +43,15 @@ public sealed class FreeDecorCatalogItem : Cell<FreeDecorDataRow>, IButtonListen
         if (what.Contains("game_level")) return words.Length > 1 && int.TryParse(words[1], out var level) && level > 0 ? HubButton.UnlockAt(level) : "";
         if (!what.Contains("all_decor_category_bought")) return "";
         return string.Format(CultureInfo.InvariantCulture, Phrases.Of("complete_decor_room", "Complete {0} to unlock"), Phrases.Of(words[0].ToLowerInvariant(), Utilities.SnakeCaseToPascalCase(words[0])));
+    }
+
+    void IHoverable.Hovered(bool over) => card.Light(over);
+
+    void IPressable.Pressed(PointerPress press) { }
+
+    void IPressable.Released(PointerPress press, bool click)
+    {
+        if (click && padlock.Active) padlock.PunchRotation(14, .4f).InRealTime();
     }
 
     void IButtonListener.ButtonPressed(string name) => Object.GetAbove<WFreeDecorShop>()?.AskToBuy(Item);

@@ -25,6 +25,14 @@ sealed class PieceCard
     /// <summary>For what else stands on it; places count from its upper left.</summary>
     public Ui Ui { get; }
 
+    /// <summary>Shows that the pointer is over it.</summary>
+    public void Light(bool on)
+    {
+        const float seconds = .12f;
+        if (face.SpriteName is "card" or "card_hover") face.SpriteName = on ? "card_hover" : "card";
+        picture.Object.ScaleTo(on ? 1.05f : 1, seconds).InRealTime();
+    }
+
     /// <summary>Without a piece the card is empty.</summary>
     public void Show(FreeDecorDataRow? row, string look, bool isOpen = true)
     {
