@@ -24,7 +24,7 @@ public static class Halls
         new("shop", Economy.ShopExhibits.All),
         new("presents", [.. Events.BonusExhibits.All, .. Economy.ChestExhibits.All, .. Boosters.PackExhibits.All, .. Events.DailyGameExhibits.All]),
         new("year", Events.YearExhibits.All),
-        new("social", Social.SocialExhibits.All),
+        new("social", [.. Social.SocialExhibits.All, .. Social.TeamExhibits.All]),
         new("tournaments", Tournaments.TournamentExhibits.All),
         new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),

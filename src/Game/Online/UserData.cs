@@ -24,9 +24,14 @@ public sealed class UserData(string id)
         var key = $"users/{Uri.EscapeDataString(id)}/public";
         return WebRequestManager.Instance.FetchFromDatabase(key, OnlineJson.Default.PublicData).Then(reply =>
         {
-            if (reply.Value?.data is not { } data) return;
-            PlayerPublicData = data;
-            DataChanged.Raise(this);
+            if (reply.Value?.data is { } data) Take(data);
         });
+    }
+
+    /// <summary>What another answer told of the player.</summary>
+    public void Take(PublicData data)
+    {
+        PlayerPublicData = data;
+        DataChanged.Raise(this);
     }
 }

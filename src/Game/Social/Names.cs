@@ -11,11 +11,17 @@ public static class Names
     /// <summary>A name on one line; "-" if nothing readable is left.</summary>
     public static string Of(string? name) => Line(name, Longest) is { Length: > 0 } line ? line : "-";
 
+    /// <summary>A name within a text that has marks of its own: none of its letters can make one.</summary>
+    public static string Unmarked(string? name) => Of(name).Replace('<', '‹').Replace('>', '›').Replace('\\', '/');
+
     /// <summary>Any text on one line, with dots where it was cut.</summary>
     public static string Line(string? text, int longest) => Cut(text, longest, keepLines: false);
 
     /// <summary>A letter or description, with its own line breaks.</summary>
     public static string Text(string? text) => Cut(text?.Replace("\\n", "\n", StringComparison.Ordinal), LongestText, keepLines: true);
+
+    /// <summary>When an entry was written, which its key tells in milliseconds; 0 if it doesn't.</summary>
+    public static long TimeOf(string? key) => long.TryParse(key, NumberStyles.None, CultureInfo.InvariantCulture, out var time) ? time : 0;
 
     static string Cut(string? text, int longest, bool keepLines)
     {

@@ -13,9 +13,8 @@ static class Portraits
     public static Image Portrait(this Ui ui, float x, float y, float size = 96, string picture = "image_placeholder")
     {
         var box = ui.BoxAround("Portrait", x, y, size, size);
-        var face = box.BoxAround("Face", x, y, size * .82f, size * .82f);
-        face.Object.Add<ClipArea>(c => c.Shape = GameApp.Current.Sprites.Get("portrait_mask"));
-        var image = face.Picture(picture, x, y, size * .82f, size * .82f);
+        // As large as the frame's opening, so that its corners lie under the rim.
+        var image = box.Picture(picture, x, y, size * .78f, size * .78f);
         box.Picture("portrait_frame", x, y + size * .005f, size, size);
         return image;
     }

@@ -34,7 +34,7 @@ static class SocialExhibits
         player.Write(MailType.ASK_LIVES, "Ruth");
     }
 
-    static Exhibit In(string name, Action<TestGame> play, Action<PlayerData>? change = null, double seconds = 1.2) => new(name, game =>
+    internal static Exhibit In(string name, Action<TestGame> play, Action<PlayerData>? change = null, double seconds = 1.2) => new(name, game =>
     {
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);

@@ -2,6 +2,7 @@ using System.Globalization;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
+using Parlour.Game.Social;
 
 namespace Parlour.Game.Economy;
 
@@ -13,7 +14,7 @@ public sealed class WMoreLives : WindowBase
 
     Image lifeIcon = null!;
     Label livesText = null!, descText = null!;
-    Button refillButton = null!, playButton = null!;
+    Button refillButton = null!, requestButton = null!, playButton = null!;
 
     static LifeManager Lives => LifeManager.Instance;
 
@@ -29,7 +30,8 @@ public sealed class WMoreLives : WindowBase
         w.livesText.Object.Name = "number";
         w.descText = panel.TextBox("", 700, 612, 520, 80, Theme.Strong);
         w.descText.Object.Name = "description";
-        w.refillButton = panel.Button("refill", "", 960, 760, 360, size: 40, height: 104);
+        w.refillButton = panel.Button("refill", "", 960, 760, 340, size: 40, height: 104);
+        w.requestButton = panel.Button("request", $"{Utilities.GetIcon("heart")} {Phrases.Of("request", "Ask")}", 1130, 760, 230, Theme.Yellow, 36, 104);
         w.playButton = panel.Button("close", Phrases.Of("ok", "OK"), 960, 760, 300, size: 40, height: 104);
         // In the place of the room's own, which lies in the dark meanwhile.
         ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890);
@@ -58,6 +60,10 @@ public sealed class WMoreLives : WindowBase
             : $"{Phrases.Of("next_life_in", "Next life in")} {Time(Math.Ceiling(Lives.GetNextLiveTimeLeft()))}";
         refillButton.Object.Active = !endless && !Lives.IsFull;
         playButton.Object.Active = !refillButton.Object.Active;
+        // Friends may have a life to spare; then both buttons share the room.
+        var hasFriends = refillButton.Object.Active && FriendsManager.Instance.Count > 0;
+        requestButton.Object.Active = hasFriends;
+        refillButton.Object.Rect!.AnchoredPosition = new(hasFriends ? -130 : 0, refillButton.Object.Rect.AnchoredPosition.Y);
         refillButton.Caption!.Text = $"{Phrases.Of("refill", "Refill")} {Utilities.GetIcon("gem")}{REFILL_COST}";
         refillButton.Usable = GemsManager.Instance.HasAmount(REFILL_COST);
     }
@@ -66,6 +72,7 @@ public sealed class WMoreLives : WindowBase
 
     protected override void OnButton(string name)
     {
+        if (name == "request") Core.windowManager.ShowWindow("Decor/WAskLives");
         if (name == "gem") WShop.Open(ShopCategories.GemsPack);
         if (name != "refill" || !GemsManager.Instance.TrySubtract(REFILL_COST, useAnimation: true, "refill_lives")) return;
         Lives.AddLives(LifeManager.MaxLives);

@@ -17,6 +17,9 @@ public sealed record Addresses
     public string Terms { get; init; } = "";
     public string Privacy { get; init; } = "";
 
+    /// <summary>The game's page where players meet.</summary>
+    public string Community { get; init; } = "";
+
     /// <summary>The mail address for what players have to say.</summary>
     public string FeedbackMail { get; init; } = "";
 

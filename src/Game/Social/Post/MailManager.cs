@@ -1,7 +1,9 @@
 using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
+using Parlour.Game.Online;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Social;
 
@@ -73,27 +75,31 @@ public sealed partial class MailManager : Singleton<MailManager>
         return taken > 0;
     }
 
-    /// <summary>Takes a present out of the post; it flies from its pictures. False if it is gone already.</summary>
+    /// <summary>Takes a present out of the post; it flies from its pictures, or is shown by itself if it is too much for a row. False if it is gone already.</summary>
     public bool Accept(Mail present, IReadOnlyList<SceneObject> pictures)
     {
         if (!Remove(present)) return false;
-        Utilities.AddRegular(Present(present), pictures);
+        var rewards = Present(present);
+        if (rewards.Count > PresentRow.Most) Core.windowManager.ShowWindow("Decor/WClaimGift", new WClaimGiftData { items = present.items });
+        else Utilities.AddRegular(rewards, pictures);
         SaveManager.SaveGame();
         UpdateList();
         return true;
     }
 
     /// <summary>What a present holds. What isn't a reward at all is left out.</summary>
-    public static IReadOnlyList<RegularData> Present(Mail mail)
+    public static IReadOnlyList<RegularData> Present(Mail mail) => Rewards(mail.items);
+
+    internal static IReadOnlyList<RegularData> Rewards(IReadOnlyList<string>? items)
     {
         var rewards = new List<string>();
-        foreach (var item in mail.items ?? [])
+        foreach (var item in items ?? [])
         {
             try
             {
                 if (item != null && Utilities.ParseRegular(item) is [{ amount: > 0 }]) rewards.Add(item);
             }
-            catch (Exception e) when (e is FormatException or OverflowException) { GameApp.Current.Log.Warn($"Present {mail.id}: {e.Message}"); }
+            catch (Exception e) when (e is FormatException or OverflowException) { GameApp.Current.Log.Warn($"A present holds what is no reward: {e.Message}"); }
         }
         return Utilities.ParseRegular(rewards);
     }

@@ -11,6 +11,9 @@ sealed class PresentRow
     /// <summary>What it adds to the row.</summary>
     public const float Height = 110;
 
+    /// <summary>Things that it shows large enough.</summary>
+    public const int Most = 4;
+
     const float Room = 748, Widest = 176;
 
     readonly Ui ui;

@@ -1,0 +1,60 @@
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Social;
+
+/// <summary>The friends in the team window, and what they bring.</summary>
+sealed class FriendsController : TeamPanel
+{
+    CellList<FriendsItem, Friend> list = null!;
+    Label friendsCounter = null!;
+    Button gemRewardButton = null!, pageButton = null!, inviteButton = null!;
+    string link = "";
+
+    static FriendsManager Manager => FriendsManager.Instance;
+
+    public override void Build(Ui ui)
+    {
+        friendsCounter = ui.Text("", 462, 206, new(40, Theme.Cocoa), Align.Start, 440);
+        friendsCounter.MinSize = 20;
+        gemRewardButton = ui.RoundButton("friends gems", "yellow", "gem", 960, 206, 92);
+        gemRewardButton.Argument = null;
+        gemRewardButton.SetHandler(OnGemRewardClick);
+        pageButton = ui.Button("page", Phrases.Of("ui_our_page", "Visit our page"), 1170, 206, 270, Theme.Blue, 28, 80);
+        pageButton.Argument = null;
+        pageButton.SetHandler(() => Core.windowManager.ShowWindow("Decor/WJoinPage"));
+        inviteButton = ui.Button("invite", Phrases.Of("ui_invite", "Invite"), 1456, 206, 250, size: 34, height: 84);
+        inviteButton.Argument = null;
+        inviteButton.SetHandler(() => ShareApp.Invite(inviteButton.Object, link));
+        var well = ui.Well("Well", 436, 270, 1168, 750);
+        list = well.Cells<FriendsItem, Friend>("Friends list", 452, 284, RowWidth, 722, 122, Phrases.Of("friends_appear_here", "Your friends will turn up here."));
+        list.List.Spacing = 6;
+        ShareApp.Invitation().Then(reply =>
+        {
+            link = reply.Value ?? "";
+            if (IsAlive) inviteButton.Object.Active = link.Length > 0;
+        });
+        inviteButton.Object.Active = link.Length > 0;
+        App.Delays.Every(this, "countdown", 1, 1, list.Update);
+    }
+
+    protected override void Enabled() => Manager.FriendListChanged.Add(UpdateView);
+    protected override void Disabled() => Manager.FriendListChanged.Remove(UpdateView);
+
+    public override void UpdateView()
+    {
+        friendsCounter.Text = FormattableString.Invariant($"{Phrases.Of("friends", "Friends")} : {Manager.Count}/25");
+        gemRewardButton.Object.Active = !SaveManager.playerData.privateData.friendsGemReward;
+        pageButton.Object.Active = WJoinPage.IsWorthwhile;
+        if (list.Items.SequenceEqual(Manager.Friends) && Manager.Count > 0) list.Update();
+        else list.Show(Manager.Friends);
+    }
+
+    void OnGemRewardClick()
+    {
+        if (Manager.ClaimForTen(gemRewardButton.Icon!.Object)) App.Audio.Play("win_prize");
+        else TooltipManager.Instance.ShowTooltip(gemRewardButton.Object, "", Phrases.Of("referral_information", "Bring 10 friends along and get 30 gems."), width: 400);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
+using Parlour.Game.Online;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Social;
+
+/// <summary>Founds a team, for coins that are only taken if that worked.</summary>
+sealed class CreateTeamController : TeamPanel
+{
+    TextField teamNameIF = null!;
+    TeamForm form = null!;
+    Button createBtn = null!;
+
+    static bool CanPay => CoinsManager.Instance.HasAmount(TeamManager.Cost);
+
+    public override void Build(Ui ui)
+    {
+        form = new(ui, 470, 290);
+        teamNameIF = ui.Field("team name", Phrases.Of("team_name", "Team name") + "...", 770, 296, 800, 20, 34);
+        var price = string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_create", "Create <sprite name=\"money\"> {0}"), Utilities.AddCommas(TeamManager.Cost));
+        createBtn = ui.Button("create_team", price, 1020, 890, 480, size: 42, height: 110);
+        createBtn.Argument = null;
+        createBtn.SetHandler(Create);
+    }
+
+    protected override void Enabled() => CoinsManager.Instance.OnValueUpdated.Add(UpdateView);
+    protected override void Disabled() => CoinsManager.Instance.OnValueUpdated.Remove(UpdateView);
+
+    public override void UpdateView() => createBtn.Look = (CanPay ? Theme.Green : Theme.Coral).Sprite;
+
+    void Create()
+    {
+        if (teamNameIF.Text.Trim().Length == 0) Notes.Say("invalid_team_name", "Invalid team name");
+        else if (!CanPay) Notes.Say("not_enough_coins", "Not enough coins");
+        else Window.Wait(CreateTheTeam, reply =>
+        {
+            if (reply.Error != null) Notes.Say("create_team_failed", "Your team wasn’t created");
+            else
+            {
+                form.Reset();
+                teamNameIF.Text = "";
+            }
+        });
+    }
+
+    // The server wants to know where a team is at home. Who has not been asked yet is asked first.
+    Reply<bool> CreateTheTeam()
+    {
+        var player = SaveManager.playerData.publicData;
+        if (!string.IsNullOrEmpty(player.country)) return Teams.Create(Team(player.country));
+        var created = new Reply<bool>(90);
+        FirebaseManager.GetCountry().Then(reply =>
+        {
+            if (string.IsNullOrEmpty(reply.Value))
+            {
+                App.Log.Info($"Failed to create team because country can't get country data : {reply.Error?.message}");
+                created.Fail(reply.Error ?? new("No country"));
+                return;
+            }
+            player.country = reply.Value;
+            Teams.Create(Team(reply.Value)).Then(done =>
+            {
+                if (done.Error is { } error) created.Fail(error);
+                else created.Answer(true);
+            });
+        });
+        return created;
+    }
+
+    TeamInfo Team(string country) => new()
+    {
+        badge = form.Badge,
+        name = teamNameIF.Text,
+        description = form.Description,
+        open = form.IsOpen,
+        required_level = form.RequiredLevel,
+        country = country,
+    };
+}

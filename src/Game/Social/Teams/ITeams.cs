@@ -1,0 +1,40 @@
+using System.Text.Json.Nodes;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Online;
+
+namespace Parlour.Game.Social;
+
+/// <summary>Where the player stands, and the player's team if there is one.</summary>
+public sealed record TeamState(PlayerTeamStatus Status, TeamInfo? Team);
+
+/// <summary>What a team says and who of it is there.</summary>
+public sealed record TeamTalk(IReadOnlyDictionary<string, TeamChat> Chat, IReadOnlyCollection<string> Online);
+
+/// <summary>The server of the teams. Every question is answered once, and a failure changes nothing.</summary>
+public interface ITeams
+{
+    /// <summary>Something changed that this player can see: membership, team, members or talk.</summary>
+    Signal Changed { get; }
+
+    Reply<TeamState> FetchState();
+    Reply<IReadOnlyList<TeamMember>> FetchMembers(string teamId);
+    Reply<TeamTalk> FetchTalk(string teamId);
+    Reply<IReadOnlyList<TeamInfo>> FetchOpenTeams();
+
+    /// <summary>Teams by a part of their name.</summary>
+    Reply<IReadOnlyList<TeamInfo>> Search(string text);
+
+    Reply<bool> Create(TeamInfo team);
+    Reply<bool> Edit(string teamId, JsonObject changes);
+    Reply<bool> Join(string teamId);
+    Reply<bool> Leave(string teamId);
+    Reply<bool> Kick(string teamId, string memberId);
+    Reply<bool> Accept(string teamId, string requestId);
+    Reply<bool> Reject(string teamId, string requestId);
+    Reply<bool> Say(string teamId, string message);
+    Reply<bool> AskLives();
+    Reply<bool> SendLives(string chatId);
+    Reply<bool> RemoveChat(string teamId, string chatId);
+    Reply<bool> UpdateActivePoint(string teamId);
+}

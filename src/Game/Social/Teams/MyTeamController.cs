@@ -1,0 +1,115 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+using Parlour.Game.Tournaments;
+
+namespace Parlour.Game.Social;
+
+/// <summary>The player's team: what it is, who is in it, and the way out.</summary>
+sealed class MyTeamController : TeamPanel
+{
+    CellList<MemberRow, MemberEntry> list = null!;
+    Image badgeImage = null!;
+    Label teamNameTMP = null!, memberCountTMP = null!, requiredLevelTMP = null!, teamTypeTMP = null!, teamScoreTMP = null!, weeklyHelpTMP = null!;
+    Button editButton = null!, leaveButton = null!;
+
+    public override void Build(Ui ui)
+    {
+        var card = ui.Card("Card", 438, 154, 1164, 196);
+        badgeImage = card.Picture("team_badge_cat", 530, 246, 140, 140);
+        teamNameTMP = card.Text("", 618, 204, new(42, Theme.Cocoa), Align.Start, 270);
+        (teamNameTMP.Literal, teamNameTMP.MinSize) = (true, 18);
+        teamTypeTMP = card.Pill(Theme.TimePill, "", 616, 236, 150);
+        requiredLevelTMP = card.Text("", 618, 308, new(26, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 270);
+        memberCountTMP = Line("icon_team", "", 196);
+        teamScoreTMP = Line("gold_trophy", Phrases.Of("ui_team_score", "Team score"), 248);
+        weeklyHelpTMP = Line("heart", Phrases.Of("ui_weekly_helps", "Helps this week"), 300);
+        editButton = Act("edit", Phrases.Of("edit", "Edit"), 208, Theme.Teal, () => Core.windowManager.ShowWindow("Decor/WEditTeamInfo", Teams.MyTeamInfo));
+        leaveButton = Act("leave", Phrases.Of("leave", "Leave"), 292, Theme.Coral, AskToLeave);
+        list = ui.Cells<MemberRow, MemberEntry>("Members", 438, 362, 1134, 650, 122);
+        list.List.Spacing = 5;
+
+        Label Line(string icon, string words, float y)
+        {
+            card.Picture(icon, 922, y, 44, 44).KeepAspect = true;
+            if (words.Length > 0) card.Text(words, 956, y, new(27, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 210).MinSize = 14;
+            return words.Length > 0 ? card.Text("", 1270, y, new(31, Theme.Cocoa), Align.End, 100) : card.Text("", 956, y, new(27, Theme.Cocoa), Align.Start, 320);
+        }
+
+        Button Act(string name, string text, float y, ButtonKind kind, Action press)
+        {
+            var button = card.Button(name, text, 1456, y, 232, kind, 34, 76);
+            button.Argument = null;
+            button.SetHandler(press);
+            return button;
+        }
+    }
+
+    protected override void Enabled()
+    {
+        Teams.MyTeamMembersChanged.Add(ShowMembers);
+        Teams.MyTeamChatChanged.Add(ShowOnline);
+    }
+
+    protected override void Disabled()
+    {
+        Teams.MyTeamMembersChanged.Remove(ShowMembers);
+        Teams.MyTeamChatChanged.Remove(ShowOnline);
+    }
+
+    void ShowOnline() => list.Update();
+
+    public override void UpdateView()
+    {
+        if (Teams.MyTeamInfo is not { } team) return;
+        badgeImage.SpriteName = Badges.Of(team.badge);
+        teamNameTMP.Text = Names.Of(team.name);
+        teamTypeTMP.Text = Badges.TypeOf(team.open);
+        teamTypeTMP.Object.Parent!.Get<Image>()!.SpriteName = (team.open ? Theme.TimePill : Theme.DarkPill).Sprite;
+        requiredLevelTMP.Text = $"{Phrases.Of("ui_required_level", "From level")} {team.required_level}";
+        editButton.Object.Active = Teams.IsLeader;
+        leaveButton.Object.Rect!.AnchoredPosition = new(leaveButton.Object.Rect.AnchoredPosition.X, Teams.IsLeader ? -40 : 2);
+        if (Teams.MyMembers.Count > 0) ShowMembers();
+        else
+        {
+            list.Wait();
+            Teams.FetchMembers().Then(reply =>
+            {
+                if (IsAlive && reply.Error != null) list.Show([]);
+            });
+        }
+        // Medals come when they come; the team doesn't wait for them.
+        TournamentManager.Instance.FetchLastBest().Then(reply =>
+        {
+            if (IsAlive && reply.Error == null) list.Update();
+        });
+    }
+
+    void ShowMembers()
+    {
+        var members = Teams.MyMembers;
+        list.Show([.. members.Select((m, i) => new MemberEntry(m, i, m.id == Teams.MyTeamInfo?.leader, true, Teams.IsLeader && !TeamManager.IsMe(m.id) ? () => AskToKick(m) : null))]);
+        memberCountTMP.Text = $"{Phrases.Of("team_members", "Members")}: {members.Count}/{TeamManager.MostMembers}";
+        teamScoreTMP.Text = members.Sum(m => Math.Max(0L, m.Level)).ToString(CultureInfo.InvariantCulture);
+        weeklyHelpTMP.Text = members.Sum(m => m.helps.Count).ToString(CultureInfo.InvariantCulture);
+    }
+
+    void AskToLeave()
+    {
+        var wait = Teams.LeaveWait;
+        var words = wait <= TimeSpan.Zero ? Phrases.Of("team_leave_desc", "Are you sure you want to leave your team?")
+            : string.Format(CultureInfo.InvariantCulture, Phrases.Of("leave_team_confirmation", "Are you sure you want to leave this team?\nYou will have to wait {0} to join another team."), CooldownManager.GetCooldownTextFromTimeLeft(wait, shortened: false));
+        Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("team_leave", "Leave team"), words, Leave));
+    }
+
+    void Leave() => Window.Wait(() => Teams.Leave(), reply => Notes.Say(
+        reply.Error == null ? "team_leave_success" : "team_leave_failed", reply.Error == null ? "You’ve left the team." : "That didn’t work. Please try again."));
+
+    void AskToKick(TeamMember member)
+    {
+        var words = string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_kick_member_desc", "Are you sure you want to kick {0} from your team?"), Names.Unmarked(member.userData.PlayerPublicData.playerName));
+        Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("team_kick_member", "Kick member"), words, () => Window.Wait(() => Teams.Kick(member.id), reply =>
+            Notes.Say(reply.Error == null ? "kick_success" : "kick_failed", reply.Error == null ? "Member removed" : "That didn’t work. Please try again."))));
+    }
+}
