@@ -63,10 +63,22 @@ public sealed class MemoryTeams : ITeams
 
     Reply<T> Answer<T>(Func<T> answer)
     {
-        if (After == 0) return Fails() ? Reply<T>.Failed(Refused) : Reply<T>.Of(answer());
         var reply = new Reply<T>();
-        if (After > 0) GameApp.Current.Delays.After(reply, After, () => { if (Fails()) reply.Fail(Refused); else reply.Answer(answer()); }, "global", realTime: true);
+        if (After == 0) Give();
+        else if (After > 0) GameApp.Current.Delays.After(reply, After, Give, "global", realTime: true);
         return reply;
+
+        void Give()
+        {
+            if (Fails())
+            {
+                reply.Fail(Refused);
+                return;
+            }
+            try { reply.Answer(answer()); }
+            // The player, the member or the entry has gone meanwhile.
+            catch (KeyNotFoundException) { reply.Fail(Refused); }
+        }
     }
 
     Reply<bool> Do(Action action) => Answer(() =>

@@ -15,7 +15,7 @@ static class Portraits
         var box = ui.BoxAround("Portrait", x, y, size, size);
         // As large as the frame's opening, so that its corners lie under the rim.
         var image = box.Picture(picture, x, y, size * .78f, size * .78f);
-        box.Picture("portrait_frame", x, y + size * .005f, size, size);
+        box.Picture("portrait_frame", x, y + size * .005f, size, size).KeepAspect = true;
         return image;
     }
 

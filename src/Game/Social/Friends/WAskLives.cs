@@ -23,7 +23,7 @@ public sealed class WAskLives : WindowBase
         w.descriptionText = well.TextBox("", 660, 380, 600, 240, Theme.Note with { Size = 32 });
         w.askButton = panel.Button("ask", $"{Utilities.GetIcon("heart")} {Phrases.Of("request", "Ask")}", 960, 894, 340, size: 40, height: 100);
         w.inviteButton = panel.Button("invite", Phrases.Of("ui_invite", "Invite"), 960, 894, 340, Theme.Yellow, 40, 100);
-    });
+    }, "social");
 
     protected override void Created() => LoadFriends();
     protected override void Enabled() => FriendsManager.Instance.FriendListChanged.Add(LoadFriends);

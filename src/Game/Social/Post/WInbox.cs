@@ -31,7 +31,7 @@ public sealed class WInbox : WindowBase
         empty.Picture("inbox_empty", 960, 520, 460);
         empty.Text(Phrases.Of("inbox_is_empty", "Your inbox is empty") + " :(", 960, 730, new(36, Theme.Sand), width: 900);
         w.nothing = empty.Object;
-    }, "people");
+    }, "people", "social");
 
     static SceneObject Row<T>() where T : Component, new()
     {

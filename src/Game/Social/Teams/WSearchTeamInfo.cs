@@ -18,7 +18,7 @@ public sealed class WSearchTeamInfo : WindowBase
 
     static TeamManager Teams => TeamManager.Instance;
 
-    public static void Register(GameApp app) => Register<WSearchTeamInfo>(app, "Decor/WSearchTeamInfo", (w, ui) => w.Build(ui));
+    public static void Register(GameApp app) => Register<WSearchTeamInfo>(app, "Decor/WSearchTeamInfo", (w, ui) => w.Build(ui), "social");
 
     void Build(Ui ui)
     {

@@ -34,7 +34,7 @@ public sealed class WTeam : WindowBase
         foreach (var name in Names) w.tabs[name] = new(behind, front, name);
         w.panel.Ribbon(Phrases.Of("ui_teams", "Teams"), Theme.Coral, 460, 50);
         w.panel.CloseButton(90);
-    }, "notices");
+    }, "notices", "social");
 
     public override void InitWithData(object data) => selected = (string)data;
 
