@@ -35,7 +35,6 @@ static class SocialParts
             TitleKey = "notif_lifereq",
         });
         var hub = Hub.Instance;
-        hub.StartSteps.Add(_ => Settings.enableVisitDecor |= Core.gameConfig!.GetSessionConfig().enableVisitDecor);
         hub.StartSteps.Add(_ => FriendsManager.Instance.UpdateFriendList());
         hub.StartSteps.Add(_ => MailManager.Instance.Deliver());
         hub.Buttons.Add(new("team", HubSide.Right, 0, "coral", "icon_team")

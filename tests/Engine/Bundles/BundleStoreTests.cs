@@ -60,7 +60,7 @@ public sealed class BundleStoreTests : IDisposable
             Platform = new WebClientTests.FakeNet((_, _) => { asked++; return new(HttpStatusCode.OK) { Content = new ByteArrayContent(bytes) }; }),
         });
         const string place = "http://parlour.test/sets/week";
-        var version = BundleManifest.HashOf(bytes);
+        var (version, whole) = (BundleManifest.HashOf(bytes), bytes);
         Assert.NotNull(Load(app, place, version).Bundle);
         Assert.NotNull(Load(app, place, version).Bundle);
         Assert.Equal(1, asked);
@@ -71,7 +71,7 @@ public sealed class BundleStoreTests : IDisposable
         Assert.Equal((null, 1), (broken, progress[^1]));
         Assert.Equal((true, false), (app.Bundles.Has(place, version), app.Bundles.Has(place, Two)));
         // So is one that changed on the disk, and it is fetched anew.
-        bytes = Archive();
+        bytes = whole;
         cache.Write(cache.List()[0], [.. bytes, 0]);
         Assert.NotNull(Load(app, place, version).Bundle);
         Assert.Equal(4, asked);

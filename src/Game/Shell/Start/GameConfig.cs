@@ -20,8 +20,7 @@ public sealed class GameConfig
 
     public SessionConfig GetSessionConfig() => session;
 
-    // Rooms can be visited where there is a server that has them.
-    readonly SessionConfig session = new(Foundation.Addresses.Current.Content.Length > 0);
+    readonly SessionConfig session = new();
 
     // The game is playable without its description, so a bad one is only reported.
     static BuildConfig Read(GameApp app)

@@ -42,6 +42,11 @@ public sealed class WProfile : WindowBase
         userData.FetchData();
     }
 
+    protected override void OnButton(string name)
+    {
+        if (name == "visit") DecorSceneController.Current?.VisitFreeDecor(profileData.userId, nameText.Text, playerImage.Sprite);
+    }
+
     protected override void Destroyed() => userData?.DataChanged.Remove(OnDataChanged);
 
     void OnDataChanged(UserData data)
