@@ -19,7 +19,7 @@ public class FriendTests
         return game;
     }
 
-    static void Enter(TestGame game)
+    internal static void Enter(TestGame game)
     {
         game.Click("play");
         game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene);

@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -24,10 +23,7 @@ public class InboxTests
 
     static void Open(TestGame game)
     {
-        game.Click("play");
-        game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene);
-        game.Seconds(2);
-        for (; Core.windowManager.currentActiveWindow != null; game.Seconds(1)) game.Press(Key.Escape);
+        FriendTests.Enter(game);
         game.Click("mail");
         game.Seconds(1);
     }

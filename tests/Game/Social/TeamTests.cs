@@ -51,6 +51,7 @@ public class TeamTests
         Assert.Contains("Hello <b>all</b>", game.Text("Chat"), StringComparison.Ordinal);
         Press(game, "ask lives");
         Assert.Contains("11h", game.Text("ask lives"), StringComparison.Ordinal);
+        Assert.Contains("You can ask for lives again", game.PutAside(TimeSpan.FromHours(12)));
         Press(game, "team", "leave", "yes", "pos");
         Assert.False(Manager.IsInTeam);
         Press(game, "create_chat", "team name");

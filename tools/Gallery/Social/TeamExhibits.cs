@@ -36,6 +36,11 @@ static class TeamExhibits
             a.privateData.lives = 1;
             foreach (var name in new[] { "Ben", "Mia", "Zoë", "Ida", "Noor", "Theo" }) a.Befriend(name, 20, 30);
         }),
+        SocialExhibits.In("more-lives-friends", game => game.Click("lives"), a =>
+        {
+            a.privateData.lives = 1;
+            a.Befriend("Ben", 20);
+        }),
         SocialExhibits.In("gift", _ => Core.windowManager.ShowWindow("Decor/WClaimGift", new WClaimGiftData { description = "For your patience.", items = ["50 money", "3 gem", "1 hammer", "1 saw", "30 infinite_life"] })),
         SocialExhibits.In("join-page", _ => Core.windowManager.ShowWindow("Decor/WJoinPage")),
         SocialExhibits.In("profile", _ => Core.windowManager.ShowWindow("Decor/WProfile", new WProfileData("ben", "Ben", "57"))),

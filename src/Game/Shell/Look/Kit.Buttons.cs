@@ -94,6 +94,21 @@ public static partial class Kit
         return box.Object.Add<Button>(b => (b.Face, b.Look, b.Content, b.Sink, b.Argument) = (face, picture, content, sink, name));
     }
 
+    /// <summary>Lets a button do something by itself, past the window's handler; for buttons of rows and pages.</summary>
+    public static Button Does(this Button button, Action press)
+    {
+        button.Argument = null;
+        button.SetHandler(press);
+        return button;
+    }
+
+    /// <summary>Changes a wide button's colour, with the outline of its words.</summary>
+    public static void Dress(this Button button, ButtonKind kind)
+    {
+        button.Look = kind.Sprite;
+        button.Caption!.Style = Theme.OnButton(button.Caption.Style.Size, kind);
+    }
+
     /// <summary>Builds what stands on a button's face and sinks with it.</summary>
     public static Ui Inside(this Ui ui, Button button) => ui.On(button.Object) with { Object = button.Content! };
 }

@@ -19,15 +19,12 @@ sealed class FriendsController : TeamPanel
     {
         friendsCounter = ui.Text("", 462, 206, new(40, Theme.Cocoa), Align.Start, 440);
         friendsCounter.MinSize = 20;
-        gemRewardButton = ui.RoundButton("friends gems", "yellow", "gem", 960, 206, 92);
-        gemRewardButton.Argument = null;
-        gemRewardButton.SetHandler(OnGemRewardClick);
-        pageButton = ui.Button("page", Phrases.Of("ui_our_page", "Visit our page"), 1170, 206, 270, Theme.Blue, 28, 80);
-        pageButton.Argument = null;
-        pageButton.SetHandler(() => Core.windowManager.ShowWindow("Decor/WJoinPage"));
-        inviteButton = ui.Button("invite", Phrases.Of("ui_invite", "Invite"), 1456, 206, 250, size: 34, height: 84);
-        inviteButton.Argument = null;
-        inviteButton.SetHandler(() => ShareApp.Invite(inviteButton.Object, link));
+        gemRewardButton = ui.RoundButton("friends gems", "yellow", "gem", 1550, 206, 92);
+        gemRewardButton.Does(OnGemRewardClick);
+        pageButton = ui.Button("page", Phrases.Of("ui_our_page", "Visit our page"), 1070, 206, 280, Theme.Blue, 28, 80);
+        pageButton.Does(() => Core.windowManager.ShowWindow("Decor/WJoinPage"));
+        inviteButton = ui.Button("invite", Phrases.Of("ui_invite", "Invite"), 1360, 206, 250, size: 34, height: 84);
+        inviteButton.Does(() => ShareApp.Invite(inviteButton.Object, link));
         var well = ui.Well("Well", 436, 270, 1168, 750);
         list = well.Cells<FriendsItem, Friend>("Friends list", 452, 284, RowWidth, 722, 122, Phrases.Of("friends_appear_here", "Your friends will turn up here."));
         list.List.Spacing = 6;

@@ -16,8 +16,7 @@ sealed class FriendsItem : Cell<Friend>
     {
         var row = ui.ListRow("Row", 0, 0, 1110, 122);
         var portrait = row.FaceButton("profile", "", 70, 58, 96, 96);
-        portrait.Argument = null;
-        portrait.SetHandler(ShowPlayerProfile);
+        portrait.Does(ShowPlayerProfile);
         face = row.Portrait(70, 58, 94);
         playerName = row.Text("", 134, 38, new(31, Theme.Cocoa), Align.Start, 440);
         (playerName.Literal, playerName.MinSize) = (true, 16);
@@ -29,8 +28,7 @@ sealed class FriendsItem : Cell<Friend>
         askButton = row.Button("ask", "", 960, 60, 240, Theme.Yellow, 32, 79);
         foreach (var (button, press) in (ReadOnlySpan<(Button, Action)>)[(claimBtn, Claim), (askButton, Ask)])
         {
-            button.Argument = null;
-            button.SetHandler(press);
+            button.Does(press);
         }
     }
 
@@ -43,7 +41,7 @@ sealed class FriendsItem : Cell<Friend>
         playerLevel.Text = $"{Phrases.Of("level", "Level")} {FriendsManager.NumberOf(friend.level)}" + (challenge > 0 ? $" ({Phrases.Of("challenge", "Challenge")} {challenge})" : "");
         versionText.Text = string.IsNullOrEmpty(friend.currentVersion) ? "" : "v" + Names.Line(friend.currentVersion, 10);
         claimBtn.Object.Active = FriendsManager.HasReward(friend);
-        claimBtn.Look = (friend.hasClaimedReferralReward ? Theme.Coral : FriendsManager.HasEarnedReward(friend) ? Theme.Green : Theme.Grey).Sprite;
+        claimBtn.Dress(friend.hasClaimedReferralReward ? Theme.Coral : FriendsManager.HasEarnedReward(friend) ? Theme.Green : Theme.Grey);
         var left = FriendsManager.UntilAsk(friend);
         askButton.Usable = left <= TimeSpan.Zero;
         askButton.Caption!.Text = left <= TimeSpan.Zero ? $"{Utilities.GetIcon("heart")} {Phrases.Of("ask", "Ask")}" : CooldownManager.GetCooldownTextFromTimeLeft(left, shortened: true);

@@ -24,8 +24,7 @@ sealed class InboxMultipleItem : InboxRow
         for (var i = 0; i < Faces; i++) images.Add(ui.Portrait(80 + 98 * i, 146, 90));
         icon = ui.Picture("receive_lives_icon", 872, 106, 84);
         button = ui.Button("take", "", 1028, 108, 240, size: 38, height: 84);
-        button.Argument = null;
-        button.SetHandler(() =>
+        button.Does(() =>
         {
             if (Item[0].type == MailType.SEND_LIVES) Collect(icon.Object);
             else SendBack();

@@ -29,8 +29,7 @@ sealed class InboxSingleItem : InboxRow
         icon = ui.Picture("message_icon", 916, 58, 70, 70);
         icon.KeepAspect = true;
         button = ui.Button("read", "", 1053, 60, 190, Theme.Teal, 32, 79);
-        button.Argument = null;
-        button.SetHandler(Press);
+        button.Does(Press);
         var words = ui.Well("Words", 142, TextTop, 1000, 108, "light");
         body = words.TextBox("", 168, TextTop + 14, 948, 80, new(28, Theme.Cocoa) { Font = "Roboto-Medium" }, Align.Start);
         body.MinSize = 0;
@@ -57,13 +56,14 @@ sealed class InboxSingleItem : InboxRow
         };
         body.Text = IsLetter ? Names.Text(WithPlayer(Letter.messageLocalizeKey, Letter.message)) : "";
         present.Show(Letter.type == MailType.GIFT ? MailManager.Present(Letter) : []);
-        (icon.SpriteName, button.Look) = Letter.type switch
+        icon.SpriteName = Letter.type switch
         {
-            MailType.ASK_LIVES => ("send_lives_icon", Theme.Green.Sprite),
-            MailType.SEND_LIVES => ("receive_lives_icon", Theme.Green.Sprite),
-            MailType.GIFT => ("accept_gift_icon", Theme.Teal.Sprite),
-            _ => ("message_icon", Theme.Teal.Sprite),
+            MailType.ASK_LIVES => "send_lives_icon",
+            MailType.SEND_LIVES => "receive_lives_icon",
+            MailType.GIFT => "accept_gift_icon",
+            _ => "message_icon",
         };
+        button.Dress(IsLetter ? Theme.Teal : Theme.Green);
         button.Object.Active = !IsLetter || body.Text.Length > 0 || !present.HasAny;
         ShowState();
         well.Active = isOpen;
@@ -82,8 +82,7 @@ sealed class InboxSingleItem : InboxRow
         Back.SpriteName = Letter.readStatus ? "list_row" : "list_row_unread";
         dot.Active = !Letter.readStatus;
         button.Object.Name = IsLetter ? "read" : Letter.type == MailType.ASK_LIVES ? "send" : "collect";
-        button.Caption!.Style = Theme.OnButton(32, IsLetter ? Theme.Teal : Theme.Green);
-        button.Caption.Text = Letter.type switch
+        button.Caption!.Text = Letter.type switch
         {
             MailType.ASK_LIVES => Phrases.Of("send", "Send"),
             MailType.SEND_LIVES => Phrases.Of("receive", "Collect"),

@@ -23,14 +23,13 @@ sealed class CreateTeamController : TeamPanel
         teamNameIF = ui.Field("team name", Phrases.Of("team_name", "Team name") + "...", 770, 296, 800, 20, 34);
         var price = string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_create", "Create <sprite name=\"money\"> {0}"), Utilities.AddCommas(TeamManager.Cost));
         createBtn = ui.Button("create_team", price, 1020, 890, 480, size: 42, height: 110);
-        createBtn.Argument = null;
-        createBtn.SetHandler(Create);
+        createBtn.Does(Create);
     }
 
     protected override void Enabled() => CoinsManager.Instance.OnValueUpdated.Add(UpdateView);
     protected override void Disabled() => CoinsManager.Instance.OnValueUpdated.Remove(UpdateView);
 
-    public override void UpdateView() => createBtn.Look = (CanPay ? Theme.Green : Theme.Coral).Sprite;
+    public override void UpdateView() => createBtn.Dress(CanPay ? Theme.Green : Theme.Coral);
 
     void Create()
     {

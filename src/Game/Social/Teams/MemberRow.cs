@@ -46,8 +46,7 @@ sealed class MemberRow : Cell<MemberEntry>
         level = row.Text("", ui.Size.X - 40, 58, new(31, Theme.Cocoa), Align.End, 240);
         level.MinSize = 16;
         kick = row.RoundButton("kick", "coral", "icon_cross", ui.Size.X - 56, 58, 64);
-        kick.Argument = null;
-        kick.SetHandler(() => Item.Kick?.Invoke());
+        kick.Does(() => Item.Kick?.Invoke());
     }
 
     protected override void Show(MemberEntry entry)

@@ -40,8 +40,7 @@ sealed class MyTeamController : TeamPanel
         Button Act(string name, string text, float y, ButtonKind kind, Action press)
         {
             var button = card.Button(name, text, 1456, y, 232, kind, 34, 76);
-            button.Argument = null;
-            button.SetHandler(press);
+            button.Does(press);
             return button;
         }
     }

@@ -48,14 +48,12 @@ sealed class TeamChatController : TeamPanel
         field.Submitted.Add(_ => SendChatMessage());
         left = ui.Text("", 1080, 976, Theme.Note, Align.End, 80);
         sendButton = ui.RoundButton("say", "teal", "icon_forward", 1130, 975, 72);
-        sendButton.Argument = null;
-        sendButton.SetHandler(SendChatMessage);
+        sendButton.Does(SendChatMessage);
         askLivesButton = ui.Button("ask lives", "", 1404, 977, 388, Theme.Yellow, 38, 92);
         ui.Inside(askLivesButton).Picture("ask_lives_icon", 1262, 972, 64);
         askLivesButton.Caption!.Object.Rect!.AnchoredPosition += new System.Numerics.Vector2(26, 0);
         askLivesButton.Caption.Object.Rect.Size -= new System.Numerics.Vector2(80, 0);
-        askLivesButton.Argument = null;
-        askLivesButton.SetHandler(AskLives);
+        askLivesButton.Does(AskLives);
         ShowWriting();
         App.Delays.Every(this, "cooldowns", 0, 1, UpdateCooldown);
     }

@@ -38,8 +38,7 @@ sealed class TeamForm
 
         static void Press(Button button, Action press)
         {
-            button.Argument = null;
-            button.SetHandler(press);
+            button.Does(press);
         }
     }
 

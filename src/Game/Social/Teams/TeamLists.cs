@@ -43,11 +43,9 @@ sealed class SearchTeamController : TeamPanel
         searchIF = ui.Field("search text", Phrases.Of("team_name", "Team name") + "...", 444, 160, 1040, 40, 30);
         searchIF.Submitted.Add(_ => Search());
         var clear = ui.RoundButton("clear", "coral", "icon_cross", 1440, 195, 52);
-        clear.Argument = null;
-        clear.SetHandler(() => searchIF.Text = "");
+        clear.Does(() => searchIF.Text = "");
         var search = ui.RoundButton("find", "teal", "icon_search", 1546, 195, 92);
-        search.Argument = null;
-        search.SetHandler(Search);
+        search.Does(Search);
         var well = ui.Well("Well", 436, 256, 1168, 764);
         list = well.Cells<TeamRow, TeamInfo>("Found", 452, 270, RowWidth, 736, 122, Phrases.Of("no_search_found", "Nothing found"));
         list.List.Spacing = 6;

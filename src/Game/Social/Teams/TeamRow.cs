@@ -24,11 +24,9 @@ sealed class TeamRow : Cell<TeamInfo>
         row.Picture("icon_team", 584, 58, 52);
         membersTMP = row.Text("", 620, 58, new(30, Theme.Cocoa), Align.Start, 110);
         var view = row.RoundButton("view", "blue", "icon_observe", 790, 60, 78);
-        view.Argument = null;
-        view.SetHandler(() => Core.windowManager.ShowWindow("Decor/WSearchTeamInfo", Item));
+        view.Does(() => Core.windowManager.ShowWindow("Decor/WSearchTeamInfo", Item));
         joinButton = row.Button("join", "", 962, 60, 230, size: 32, height: 79);
-        joinButton.Argument = null;
-        joinButton.SetHandler(() => JoinRules.Press(Item, joinButton, Object.GetAbove<WTeam>()!.Wait));
+        joinButton.Does(() => JoinRules.Press(Item, joinButton, Object.GetAbove<WTeam>()!.Wait));
     }
 
     protected override void Show(TeamInfo team)
@@ -55,7 +53,7 @@ static class JoinRules
     {
         button.Object.Active = !Teams.IsInTeam;
         button.Usable = !IsPending(team);
-        button.Look = (IsPending(team) || IsFull(team) || IsTooHard(team) ? Theme.Coral : Theme.Green).Sprite;
+        button.Dress(IsPending(team) || IsFull(team) || IsTooHard(team) ? Theme.Coral : Theme.Green);
         button.Caption!.Text = IsPending(team) ? Phrases.Of("requested", "Requested") : IsFull(team) ? Phrases.Of("full", "FULL") : Phrases.Of("join", "Join");
     }
 
