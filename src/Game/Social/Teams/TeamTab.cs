@@ -6,7 +6,7 @@ namespace Parlour.Game.Social;
 /// <summary>A tab at the side of the team window: behind the panel it shows its sign, chosen also its word.</summary>
 sealed class TeamTab
 {
-    const float First = 540 - 302, Step = 172, Slides = .25f;
+    const float First = 560 - 302, Step = 172, Slides = .25f;
 
     readonly SceneObject behind, chosen;
     readonly Image behindSign, chosenSign;

@@ -28,9 +28,9 @@ public sealed class WTeam : WindowBase
 
     public static void Register(GameApp app) => Register<WTeam>(app, "Decor/WTeam", (w, ui) =>
     {
-        var behind = ui.Box("Tabs", 0, 0, 1920, 1080);
+        var behind = ui.Box("Tabs", 278, 220, 240, 680);
         w.panel = ui.Panel("Panel", 400, 70, 1240, 996, "window_large");
-        var front = ui.Box("Chosen tab", 0, 0, 1920, 1080);
+        var front = ui.Box("Chosen tab", 278, 220, 240, 680);
         foreach (var name in Names) w.tabs[name] = new(behind, front, name);
         w.panel.Ribbon(Phrases.Of("ui_teams", "Teams"), Theme.Coral, 460, 50);
         w.panel.CloseButton(90);
