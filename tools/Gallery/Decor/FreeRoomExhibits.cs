@@ -30,6 +30,7 @@ static class FreeRoomExhibits
             game.App.Input.PointerUp(camera.WorldToScreen(new(1, 2.5f)));
         }) with { Times = Exhibit.Every(2, 12) },
         Room("free-shop", OpenShop),
+        Room("free-shop-choice", game => { OpenShop(game); game.Click("kind Storage"); }) with { Times = Exhibit.Every(4, 6) },
         Room("free-shop-filters", game =>
         {
             OpenShop(game);

@@ -28,6 +28,7 @@ public sealed class FreeDecorCatalogItem : Cell<FreeDecorDataRow>, IButtonListen
         var price = FreeDecorInventory.PriceOf(row);
         var isGift = isOpen && price.Amount <= 0;
         card.Show(row, isOpen ? isGift ? "card_gold" : "card" : "card_locked", isOpen);
+        card.Shine(isGift);
         (buy.Object.Active, locked.Object.Active, padlock.Active) = (isOpen, !isOpen, !isOpen);
         var kind = price.CanBePaid && !FreeDecorInventory.IsFull ? Theme.Green : Theme.Coral;
         buy.Look = kind.Sprite;

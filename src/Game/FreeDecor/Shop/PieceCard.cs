@@ -33,6 +33,13 @@ sealed class PieceCard
         picture.Object.ScaleTo(on ? 1.05f : 1, seconds).InRealTime();
     }
 
+    /// <summary>A band of light runs over it now and then.</summary>
+    public void Shine(bool on)
+    {
+        if (on) Utilities.AddShimmerEffect(face.Object, 3, .25f, .4f);
+        else Utilities.RemoveShimmerEffect(face.Object);
+    }
+
     /// <summary>Without a piece the card is empty.</summary>
     public void Show(FreeDecorDataRow? row, string look, bool isOpen = true)
     {

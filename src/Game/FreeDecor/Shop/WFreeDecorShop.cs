@@ -83,8 +83,8 @@ public sealed partial class WFreeDecorShop : WindowBase
     {
         var places = Places();
         var things = rows.Where(filter.Passes).ToList();
-        if (IsInventory) inventory.Show(places);
-        else catalog.Show(things);
+        if (IsInventory) inventory.Choose(places);
+        else catalog.Choose(things);
         nothing.Object.Active = (IsInventory ? places.Count : things.Count) == 0;
     }
 

@@ -11,6 +11,11 @@ public abstract class Cell<T> : Component
 
     protected override void Created() => Build(new Ui(Object, default, Object.Rect!.Size));
 
+    Vector2? rest;
+
+    /// <summary>Where the first thing on it stands when nothing moves.</summary>
+    internal Vector2 Rest => rest ??= Object.Children[0].LocalPosition;
+
     /// <summary>Places count from its upper left.</summary>
     protected abstract void Build(Ui ui);
 
@@ -37,6 +42,28 @@ public sealed class CellList<TCell, T>(RecyclingList list, Ui ui, Vector2 middle
         if (items.Count == 0 && empty.Length > 0) note = ui.Text(empty, middle.X, middle.Y, Theme.Note with { Size = 30 }, width: list.Area!.Object.Rect!.Width - 40);
     }
 
+    /// <summary>Shows others of the same entries: those that stay in view glide to their new places, and those that come grow.</summary>
+    public void Choose(IReadOnlyList<T> items)
+    {
+        const float takes = .2f, small = .8f;
+        var before = InView.Select(cell => (cell.Item, Place: Place(cell))).ToList();
+        Show(items);
+        foreach (var cell in InView)
+        {
+            var face = cell.Object.Children[0];
+            var old = before.FindIndex(b => EqualityComparer<T>.Default.Equals(b.Item, cell.Item));
+            var from = old < 0 ? default : before[old].Place - Place(cell);
+            if (old < 0) face.LocalScale = new(small);
+            face.LocalPosition = cell.Rest + from;
+            face.ScaleTo(1, takes).WithEase(Ease.OutBack).InRealTime();
+            face.MoveLocalTo(cell.Rest, takes).WithEase(Ease.OutSine).InRealTime();
+        }
+    }
+
+    List<TCell> InView => list.Object.GetAllBelow<TCell>(inactive: false);
+
+    Vector2 Place(TCell cell) => list.Object.LocalPosition + cell.Object.LocalPosition;
+
     /// <summary>Something turns in its place until the entries are there.</summary>
     public void Wait()
     {
@@ -49,7 +76,7 @@ public sealed class CellList<TCell, T>(RecyclingList list, Ui ui, Vector2 middle
     /// <summary>Fills the cells in view anew; the entries have changed.</summary>
     public void Update()
     {
-        foreach (var cell in list.Object.GetAllBelow<TCell>(inactive: false)) cell.Fill(cell.Item);
+        foreach (var cell in InView) cell.Fill(cell.Item);
     }
 
     void Stop()
