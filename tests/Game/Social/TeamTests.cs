@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -116,6 +117,19 @@ public class TeamTests
         game.Seconds(1);
         for (var i = 0; i < 8; i++) game.Drag(900, 500, 900, 850);
         game.Seconds(1);
+    }
+
+    [Fact]
+    public void A_won_level_moves_the_team_on()
+    {
+        var teams = new MemoryTeams();
+        using var game = Open(teams);
+        var won = new LevelResult(LevelData.Instance.Normal, 30, 1, 0, new(), default);
+        LevelNews.Instance.Won.Raise(won);
+        var before = teams.Teams["team0"].activePoint;
+        teams.Admit("team0");
+        LevelNews.Instance.Won.Raise(won);
+        Assert.Equal(before + 1, teams.Teams["team0"].activePoint);
     }
 
     [Fact]

@@ -102,8 +102,14 @@ sealed class RequestLifeItem : Cell<TeamChat>
         TeamManager.Instance.SendLives(entry.chatId!).Then(reply =>
         {
             if (!IsAlive || Item != entry) return;
-            if (reply.Error != null) help.Usable = true;
-            else App.Audio.Play("life");
+            if (reply.Error != null)
+            {
+                help.Usable = true;
+                return;
+            }
+            App.Audio.Play("life");
+            var there = lives.Object.ScreenPoint;
+            FlyTo.Place("heart", sign.ScreenPoint, () => there, 0, () => { });
         });
     }
 }

@@ -93,7 +93,11 @@ sealed class TeamChatController : TeamPanel
         entries = Teams.Chat;
         list.Refill(entries.Count, fromEnd: true);
         if (!isAtEnd) area.Offset = System.Numerics.Vector2.Min(offset, area.Range);
-        if (isNew) App.Audio.Play("message");
+        if (!isNew) return;
+        App.Audio.Play("message");
+        if (list.RowAt(entries.Count - 1) is not { } newest) return;
+        newest.LocalScale = new(.9f);
+        newest.ScaleTo(1, .18f).WithEase(Ease.OutBack).InRealTime();
     }
 
     void ShowWriting()
