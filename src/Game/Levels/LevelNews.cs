@@ -11,6 +11,9 @@ public sealed class LevelNews
 {
     public static LevelNews Instance => GameApp.Current.Single<LevelNews>();
 
+    /// <summary>A colour that counts somewhere else too, so that no level leaves it out; null for none.</summary>
+    public Func<ItemColor?> WantedColor { get; set; } = () => null;
+
     /// <summary>The level is there, its board not yet. What happens on it is told by <see cref="Level.Project"/>.</summary>
     public Signal<Level> Begun { get; } = new();
 

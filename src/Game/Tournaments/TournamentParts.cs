@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -11,9 +12,19 @@ static class TournamentParts
 {
     public static void Register(GameApp app)
     {
-        app.Single<Managers>().Add<TournamentManager>();
+        var managers = app.Single<Managers>();
+        managers.Add<TournamentManager>();
+        managers.Add(core => core.Get<Core>()!.NetworkManagers.Add(new("init_tournament_manager", TournamentManager.LEVEL_TO_UNLOCK_MINI_TOURNAMENT, done => TournamentManager.Instance.Init(done))
+        {
+            Renew = TournamentManager.Instance.Forget,
+        }));
+        managers.Add(_ => new TournamentWays().Join(TournamentManager.Instance, Hub.Instance));
         WLeaderboard.Register(app);
         WLeaderboardClaim.Register(app);
+        WTournament.Register(app);
+        WOpenTournamentPrize.Register(app);
+        WLeagueInfo.Register(app);
+        JoinLevels(app);
         Hub.Instance.Buttons.Add(new("leaderboard", HubSide.Right, 1, "purple", "icon_leaderboard")
         {
             Caption = () => WLeaderboard.MonthName(TimeManager.Instance.currentMonth.ToLowerInvariant()),
@@ -24,5 +35,15 @@ static class TournamentParts
                 hub.OpenAlone("Decor/WLeaderboard", new MonthToShow(month, month != null && TournamentManager.IsOwed(month)));
             },
         });
+    }
+
+    static void JoinLevels(GameApp app)
+    {
+        var news = app.Single<LevelNews>();
+        news.WantedColor = () => TournamentCounter.Color;
+        news.Begun.Add(TournamentCounter.Begin);
+        news.Won.Add(result => TournamentManager.Instance.AddProgressIfConditionMet(result));
+        app.Single<Stakes>().Sources.Add(TournamentCounter.StakeOf);
+        TournamentWays.Remind(app.Single<Reminders>());
     }
 }

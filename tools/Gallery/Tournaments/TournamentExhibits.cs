@@ -1,4 +1,6 @@
 using Parlour.Engine;
+using Parlour.Game.Online;
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Game.Tournaments;
 using Parlour.Tests.Support;
@@ -22,6 +24,21 @@ static class TournamentExhibits
             game.Seconds(2);
             game.Click("ok");
         }),
+        Cup("tournament-enter", "armchairs", own => own.progress = 28),
+        Cup("tournament-opens", "armchairs", own => own.progress = 44, seconds: 0) with { Times = Exhibit.Every(8, 9) },
+        Cup("tournament-soon", "season_bombs", _ => { }),
+        Cup("tournament-list", "armchairs", own => (own.progress, own.room) = (955, "r|1-*")),
+        Cup("points-cup", "points_cup", own => (own.progress, own.room, own.progressClaimed) = (640, "r|1-*", 2)),
+        Cup("points-cup-pays", "points_cup", own => (own.progress, own.room) = (640, "r|1-*"), seconds: 1) with { Times = Exhibit.Every(20, 9) },
+        Cup("tournament-result", "armchairs", own => (own.progress, own.room, own.rank) = (955, "r|1-*", 2), days: 4),
+        Cup("tournament-chest", "armchairs", own => (own.progress, own.room, own.rank) = (1100, "r|1-*", 1), days: 4, then: game => game.Click("claim"), seconds: 2),
+        Cup("tournament-chest-opens", "armchairs", own => (own.progress, own.room, own.rank) = (955, "r|1-*", 2), days: 4, then: game => game.Click("claim"), seconds: 2, last: 0) with { Times = Exhibit.Every(16, 12) },
+        Cup("league", "armchairs", own => (own.progress, own.room, own.rank) = (955, "r|1-*", 2), days: 4, then: game =>
+        {
+            game.Click("claim");
+            game.Seconds(5);
+            game.Click("ok");
+        }, seconds: 2),
         In("ranking-help", new(2026, 3, 14), game =>
         {
             Ranking(game);
@@ -36,6 +53,26 @@ static class TournamentExhibits
     {
         Rivals.Know(("march_2026", Rivals.Month(200, own)), ("february_2026", Rivals.Month(10, firstId: 4)));
         game.Click("leaderboard");
+    }
+
+    static Exhibit Cup(string name, string id, Action<UserTournamentData> own, int days = 0, Action<TestGame>? then = null, double seconds = 2.5, double last = 4)
+    {
+        var day = new DateTime(2026, 3, 14);
+        return In(name, day, game =>
+        {
+            SaveManager.playerData.privateData.currentLeague = "Silver";
+            SaveManager.playerData.privateData.showTournamentPopUp = false;
+            var service = new MemoryTournaments(day.AddDays(-days), id);
+            own(service.Own[id] = new() { userId = "ada", playerName = "Ada" });
+            TournamentManager.Instance.Service = service;
+            TournamentManager.Instance.Init();
+            game.Seconds(1.5);
+            game.Click("tournament " + id);
+            if (then == null) return;
+            game.Seconds(seconds);
+            then(game);
+            game.Seconds(last);
+        }, then == null ? seconds : 0);
     }
 
     static void Claim(TestGame game) => Core.windowManager.ShowWindow("Decor/WLeaderboardClaim",

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Tournaments;
+
+/// <summary>What the running level has brought for the tournament so far, beside the goals.</summary>
+sealed class TournamentCounter : Component
+{
+    Level level = null!;
+    Label count = null!;
+    Status status;
+
+    /// <summary>Before the board is there; only normal levels count.</summary>
+    public static void Begin(Level level)
+    {
+        if (SessionController.main?.Kind != LevelData.Instance.Normal) return;
+        level.Tally[Status.earn_points] = TournamentManager.PointsAfter(LevelData.Instance.Normal.Losses());
+        level.Tally[Status.earn_moves] = level.Session.GetMovesCount();
+        level.Project.onMovesChanged.Add(moves => level.Tally[Status.earn_moves] = moves);
+        if (level.Host is not LevelInterface view || TournamentManager.Instance.Counting is not { } tournament || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return;
+        var ui = new Ui(view.screen.goals.Object, new(61, 416), new(350, 340));
+        var tag = ui.Backed("Tournament", "tag", 136, 726, 200, 62);
+        tag.Picture(condition.Sign, 172, 756, 50, 50).KeepAspect = true;
+        var count = tag.Text("", 246, 754, new(30, Theme.Cocoa), width: 100);
+        var bonus = TournamentManager.GetCurrentBonusPointPercentage();
+        if (tournament.HasEntered && bonus > 0) tag.Text($"+{bonus}%", 306, 754, new(22, "#2E9A2A"), width: 56).MinSize = 12;
+        tag.Object.Get<Image>()!.CatchesPointer = true;
+        tag.Object.Add<Button>(b => b.Clicked.Add(() => TooltipManager.Instance.ShowTooltip(tag.Object, "", Phrases.Of("tournament_progress_help", "This is your score so far. It will be added to your tournament score."), width: 500)));
+        tag.Object.Add<TournamentCounter>(c => (c.level, c.count, c.status) = (level, count, status));
+    }
+
+    /// <summary>The colour that the level should have, since it counts.</summary>
+    public static ItemColor? Color => TournamentTarget.FirstOf(TournamentManager.Instance.Counting?.CountingTargets)?.Status switch
+    {
+        Status.destroy_tile_red => ItemColor.Red,
+        Status.destroy_tile_green => ItemColor.Green,
+        Status.destroy_tile_blue => ItemColor.Blue,
+        Status.destroy_tile_yellow => ItemColor.Yellow,
+        Status.destroy_tile_purple => ItemColor.Purple,
+        Status.destroy_tile_cyan => ItemColor.Cyan,
+        _ => null,
+    };
+
+    int shown = -1;
+
+    protected override void Update()
+    {
+        if (level.Tally[status] == shown) return;
+        shown = level.Tally[status];
+        count.Text = shown.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>What giving up costs in the tournament.</summary>
+    public static Stake? StakeOf(Level level)
+    {
+        if (SessionController.main?.Kind != LevelData.Instance.Normal || TournamentManager.Instance.Counting is not { } tournament || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return null;
+        var losses = LevelData.Instance.Normal.Losses();
+        var (now, next) = status == Status.earn_points ? (TournamentManager.PointsAfter(losses), TournamentManager.PointsAfter(losses + 1)) : (level.Tally[status], 0);
+        return status == Status.earn_moves || now == next ? null : new(condition.Sign, now.ToString(CultureInfo.InvariantCulture), next.ToString(CultureInfo.InvariantCulture));
+    }
+}

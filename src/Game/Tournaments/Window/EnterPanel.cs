@@ -1,0 +1,64 @@
+using System.Globalization;
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Tournaments;
+
+/// <summary>What a player must have done to enter, how far that is, and the way in.</summary>
+sealed class EnterPanel
+{
+    static readonly Dictionary<Status, string> Texts = new()
+    {
+        [Status.generate_drill] = "drill", [Status.generate_bomb] = "bomb", [Status.generate_battery] = "battery", [Status.destroy_tile_red] = "tile_red",
+        [Status.destroy_tile_green] = "tile_green", [Status.destroy_tile_blue] = "tile_blue", [Status.destroy_tile_yellow] = "tile_yellow", [Status.destroy_tile_purple] = "tile_purple",
+        [Status.destroy_tile_cyan] = "tile_cyan", [Status.earn_points] = "earn_points", [Status.destroy_tile_any] = "tile_any", [Status.generate_keys] = "key", [Status.earn_moves] = "earn_moves",
+    };
+
+    readonly TournamentData tournament;
+    readonly ProgressBar bar;
+    readonly Label count, places;
+    readonly Button enter;
+
+    public EnterPanel(Ui ui, TournamentData tournament)
+    {
+        this.tournament = tournament;
+        var condition = TournamentTarget.FirstOf(tournament.settings.tournamentRequirements?.tournamentTargetRequirements);
+        ui.Picture(condition?.Sign ?? "gold_trophy", 532, 868, 104, 104).KeepAspect = true;
+        ui.TextBox(TaskOf(condition), 606, 796, 690, 62, Theme.Body with { Size = 30 }, Align.Start).Object.Name = "Task";
+        bar = ui.Bar(600, 862, 690, "green", " ");
+        count = bar.Object.Find("Amount")!.Get<Label>()!;
+        enter = ui.Button("enter", "", 1478, 872, 290, size: 46, height: 101);
+        places = ui.Text("", 1478, 946, Theme.Small, width: 280);
+        places.Object.Name = "Places";
+        Show();
+        bar.Value = 0;
+        bar.MoveTo(Share, .6f);
+    }
+
+    float Share => tournament.settings.progressRequiredToJoin <= 0 ? 1 : Math.Clamp(tournament.Progress / (float)tournament.settings.progressRequiredToJoin, 0, 1);
+
+    string TaskOf(TournamentGameCondition? condition)
+    {
+        var text = condition?.Status is { } status && Texts.TryGetValue(status, out var key) ? Phrases.Of($"tournament_{key}_requirement_text", "{0}") : "";
+        if (condition?.Status == Status.generate_keys) text += $" {Phrases.Of("hint", "Hint:")} {Phrases.Of("tournament_create_keys_help", "Use rockets, bombs and batteries to collect keys!")}";
+        return text.Replace("{0}", tournament.settings.progressRequiredToJoin.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+    }
+
+    /// <summary>Brings it up to date; the way there may have become longer or shorter meanwhile.</summary>
+    public void Show()
+    {
+        count.Text = $"{tournament.Progress} / {tournament.settings.progressRequiredToJoin}";
+        var isFull = tournament.IsMaxParticipantExceeded;
+        var words = isFull ? Phrases.Of("full", "FULL") : Phrases.Of("enter", "Enter");
+        if (!isFull && tournament.settings.tournamentRequirements?.Cost is [var cost, ..]) words += $" {Utilities.GetIcon(cost.texture)}{cost.amountString}";
+        enter.Caption!.Text = words;
+        enter.Look = isFull ? "red_button" : TournamentManager.CanEnter(tournament) ? "green_button" : "grey_button";
+        var (most, there) = (tournament.settings.maxParticipant, tournament.numOfTournamentParticipants);
+        places.Text = most >= 0 && there >= 0 ? $"{Utilities.GetIcon("icon_team")} {Math.Max(0, most - there)} / {most}" : "";
+    }
+
+    /// <summary>Pressed too early.</summary>
+    public void Refuse() => bar.Object.Shake(8, .4f).InRealTime();
+}

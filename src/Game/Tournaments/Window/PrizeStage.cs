@@ -1,0 +1,76 @@
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Tournaments;
+
+/// <summary>The stage with the presents for the first three, and what is in them.</summary>
+static class PrizeStage
+{
+    sealed record Place(string Metal, float X, float Y, float Size, string Ribbon, ButtonKind Kind, string Key, string Words, float Card);
+
+    const float Middle = 1040;
+
+    static readonly Place[] Places =
+    [
+        new("gold", Middle, 432, 350, "red", Theme.Coral, "first_prize", "1st prize", 861),
+        new("silver", 782, 468, 262, "blue", Theme.Blue, "second_prize", "2nd prize", 487),
+        new("bronze", 1298, 468, 262, "green", Theme.Green, "third_prize", "3rd prize", 1235),
+    ];
+
+    // The highest comes last.
+    static readonly int[] Order = [2, 0, 1];
+
+    public static void Build(Ui ui, TournamentData tournament)
+    {
+        ui.Stretched("tournament_bg_" + Kind(tournament), 481, 224, 1118, 468);
+        var shown = Math.Min(tournament.settings.tournamentPrizes?.Count ?? 0, Places.Length);
+        foreach (var i in (int[])[1, 2, 0])
+            if (i < shown) Drop(ui, Places[i], Order[i]);
+        for (var i = 0; i < shown; i++) Card(ui, Places[i], i == 0 ? "gold" : "", tournament.ForLeague(tournament.settings.tournamentPrizes![i].Rewards));
+    }
+
+    /// <summary>"coupon", "gem" or "money", after the first prize.</summary>
+    public static string Kind(TournamentData tournament)
+    {
+        if (tournament.IsSeasonal) return "coupon";
+        var first = tournament.settings.tournamentPrizes?.FirstOrDefault()?.prizes?.FirstOrDefault(p => p != null && (p.Contains("gem", StringComparison.Ordinal) || p.Contains("money", StringComparison.Ordinal)));
+        return first == null || first.Contains("gem", StringComparison.Ordinal) ? "gem" : "money";
+    }
+
+    static void Drop(Ui ui, Place place, int order)
+    {
+        var box = ui.BoxAround("Present " + place.Metal, place.X, place.Y, place.Size, place.Size);
+        foreach (var part in (string[])["bottom_back", "bottom_front", "top"]) box.Picture($"{place.Metal}_gift_{part}", place.X, place.Y, place.Size);
+        var (present, rests) = (box.Object, box.Object.Rect!.AnchoredPosition);
+        present.Opacity = 0;
+        present.Rect!.AnchoredPosition += new Vector2(0, 260);
+        var delay = .3f + .14f * order;
+        present.FadeTo(1, .12f).After(delay).InRealTime();
+        present.MoveAnchoredTo(rests, .3f).After(delay).WithEase(Ease.InQuad).InRealTime().OnDone(() => present.PunchScale(new Vector2(.04f, -.06f), .35f, 4).InRealTime());
+        var width = place.Metal == "gold" ? 272 : 236;
+        var y = place.Metal == "gold" ? 610 : 604;
+        var ribbon = ui.BoxAround("Ribbon", place.X, y, width, 94);
+        ribbon.Picture("reward_ribbon_" + place.Ribbon, place.X, y, width);
+        ribbon.Text(Phrases.Of(place.Key, place.Words), place.X, y - 8, Theme.OnColor(26, place.Kind.Lip), width: 152).MinSize = 13;
+        ribbon.Object.LocalScale = new(0, 1);
+        ribbon.Object.ScaleXTo(1, .25f).After(delay + .3f).WithEase(Ease.OutBack).InRealTime();
+    }
+
+    static void Card(Ui ui, Place place, string kind, IReadOnlyList<RegularData> rewards)
+    {
+        var card = ui.Card("Prizes", place.Card, 690, 358, 104, kind);
+        var room = 338f / Math.Max(1, rewards.Count);
+        var size = Math.Min(66, room * .46f);
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var left = place.Card + 10 + room * i;
+            var picture = card.Picture(rewards[i].texture, left + room * .28f, 738, size, size);
+            (picture.KeepAspect, picture.CatchesPointer) = (true, true);
+            var reward = rewards[i];
+            picture.Object.Add<Button>(b => b.Clicked.Add(() => TooltipManager.Instance.ShowTooltip(picture.Object, "", $"{Utilities.GetIcon(reward.texture)} {reward.amountString}")));
+            card.Text(rewards[i].amountString, left + room * .75f, 740, new(room > 130 ? 32 : 25, Theme.Cocoa), width: room * .46f).MinSize = 12;
+        }
+    }
+}

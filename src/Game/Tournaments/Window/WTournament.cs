@@ -1,0 +1,191 @@
+using Parlour.Engine;
+using Parlour.Game.Events;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Tournaments;
+
+/// <summary>A tournament: its prizes and the way in, then the list of all players, and at the end the result.</summary>
+public sealed class WTournament : WindowBase
+{
+    enum View { None, Countdown, Enter, Closed, List, Counting, Result }
+
+    const float Middle = 1040, TIMEOUT_DURATION = 10;
+
+    TournamentData tournament = null!;
+    View view;
+    Ui panel, body;
+    Label time = null!;
+    Toggle shows = null!;
+    EnterPanel? enter;
+    bool hasFetched, isEntering;
+
+    static TournamentManager Manager => TournamentManager.Instance;
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    public static void Register(GameApp app) => Register<WTournament>(app, "Decor/WTournament", (w, ui) => w.body = ui, "tournament");
+
+    public override void InitWithData(object data)
+    {
+        tournament = (TournamentData)data;
+        var ui = body;
+        if (!tournament.IsMini) Leagues.Build(ui);
+        panel = ui.Panel("Panel", 420, 74, 1240, 990, "window_large");
+        if (tournament.IsSeasonal) Decorate();
+        panel.Ribbon(Phrases.Of("tournament", "Tournament"), tournament.IsPointsCup ? Theme.Purple : Theme.Blue, 660, 54);
+        panel.CloseButton(90);
+        panel.PictureButton("help", "btn_help", 486, 140, 68);
+        time = panel.Pill(Theme.TimePill, "", 760, 156, 560);
+        time.Object.Name = "time";
+        shows = panel.CheckBox("shows_result", Record.showTournamentPopUp, 890, 1004, 50);
+        panel.Inside(shows.Object.Get<Button>()!).Text(Phrases.Of("ui_show_result", "Show me the result"), 930, 1004, Theme.Body, Align.Start, 420).MinSize = 14;
+        UpdateView();
+    }
+
+    void Decorate()
+    {
+        var lights = panel.Picture("tournament_lights_1", Middle, 80, 1240);
+        App.Delays.Every(this, "lights", .5f, .5f, () => lights.SpriteName = lights.SpriteName == "tournament_lights_1" ? "tournament_lights_2" : "tournament_lights_1");
+        foreach (var side in (int[])[-1, 1]) panel.Picture("tournament_flag", Middle + 410 * side, 176, 96).Object.LocalScale = new(-side, 1);
+    }
+
+    protected override void Created() => App.Delays.Every(this, "tournament", 1, 1, UpdateView);
+
+    View Now
+    {
+        get
+        {
+            if (tournament.HasResult) return View.Result;
+            if (tournament.IsTournamentEnded) return View.Counting;
+            if (tournament.HasEntered) return View.List;
+            if (tournament.IsTournamentInCountdown) return View.Countdown;
+            return tournament.IsTournamentClosed ? View.Closed : View.Enter;
+        }
+    }
+
+    void UpdateView()
+    {
+        if (WindowController.isClosing) return;
+        time.Text = Now switch
+        {
+            View.Countdown => $"{Phrases.Of("tournament_starts_in", "Tournament starts in")} : {CooldownManager.GetCooldownTextFromTimeLeft(tournament.CountdownTournamentTimeLeft, shortened: true)}",
+            View.Counting or View.Result => Phrases.Of("tournament_over", "This tournament is over!"),
+            _ => $"{Phrases.Of("tournament_ends_in", "Tournament ends in")} : {CooldownManager.GetCooldownTextFromTimeLeft(tournament.TournamentTimeLeft, shortened: true)}",
+        };
+        enter?.Show();
+        if (Now != view) Show(Now);
+    }
+
+    void Show(View next)
+    {
+        if (view != View.None) body.Object.Destroy();
+        (view, enter) = (next, null);
+        body = panel.Box("Body", 420, 204, 1240, 850);
+        if (next is View.List or View.Result)
+        {
+            // The final order is another one than that of before.
+            if (hasFetched && next == View.List) ShowList();
+            else Ask(Fetch, Fetched);
+            return;
+        }
+        PrizeStage.Build(body, tournament);
+        if (next == View.Enter) enter = new(body, tournament);
+        else body.TextBox(next switch
+        {
+            View.Closed => Phrases.Of("tournament_already_inprogress", "This Tournament is already in progress!\nPlease take part in the next one."),
+            View.Counting => Phrases.Of("determining_tournament_rank", "We will need a moment to process the results. Thank you!"),
+            _ => Phrases.Of("tournament_countdown_text", "Join in, compete and win special prizes in the tournament!"),
+        }, 560, 816, 960, 130, Theme.Body with { Size = 34 }).Object.Name = "Words";
+    }
+
+    Reply<bool> Fetch()
+    {
+        var reply = new Reply<bool>(TIMEOUT_DURATION);
+        Manager.LoadMyProgress(tournament).Then(own =>
+        {
+            if (own.Error != null) reply.Fail(own.Error);
+            else Manager.LoadRivals(tournament).Then(rivals =>
+            {
+                if (rivals.Error != null) reply.Fail(rivals.Error);
+                else reply.Answer(true);
+            });
+        });
+        return reply;
+    }
+
+    void Fetched(Reply<bool> reply)
+    {
+        if (reply.Error != null)
+        {
+            Close(() => Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed retrieving data")) { hasCloseButton = false }));
+            return;
+        }
+        hasFetched = true;
+        // Medals of last month are welcome, but nothing waits for them.
+        Manager.FetchLastBest();
+        ShowList();
+    }
+
+    void ShowList()
+    {
+        var hasWay = tournament.IsPointsCup && tournament.PrizesOnTheWay.Count > 0;
+        var hasFoot = hasWay || view == View.Result;
+        shows.Object.Active = !hasFoot;
+        var list = body.Cells<TournamentListItem, Rival>("Players", 532, 224, RankRow<Rival>.Width, hasFoot ? 600 : 740, RankRow<Rival>.Step, bar: false);
+        list.List.Margin = 20;
+        list.Show([.. tournament.participantRank.Select((p, i) => new Rival(p, p.rank > 0 ? p.rank : i + 1, tournament))]);
+        var own = list.Items.ToList().FindIndex(r => r.Entry == tournament.myTournamentData);
+        if (own > 3) list.List.JumpTo(own, Align.Middle);
+        if (view == View.Result) ShowResult();
+        else if (hasWay) PrizeWay.Create(body, tournament);
+    }
+
+    void ShowResult()
+    {
+        var hasPrize = tournament.PrizeOf(tournament.myTournamentData!.rank).Count > 0;
+        body.Button("claim", hasPrize ? Phrases.Of("claim", "Claim") : Phrases.Of("ok", "OK"), Middle, 950, 320, size: 46, height: 108);
+    }
+
+    protected override void OnButton(string name)
+    {
+        TooltipManager.Instance.HideTooltipImmediately();
+        switch (name)
+        {
+            case "enter": Enter(); break;
+            case "claim": Close(() => TournamentResult.Show(tournament)); break;
+            case "help": Core.windowManager.ShowWindow("AllScene/WEventHelp", Help()); break;
+        }
+    }
+
+    void Enter()
+    {
+        if (!TournamentManager.CanEnter(tournament))
+        {
+            enter?.Refuse();
+            return;
+        }
+        if (isEntering) return;
+        isEntering = true;
+        Ask(() => Manager.Enter(tournament), reply =>
+        {
+            isEntering = false;
+            if (reply.Error != null) Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed retrieving data")));
+            else UpdateView();
+        });
+    }
+
+    EventHelp Help() => tournament.IsPointsCup
+        ? new(Phrases.Of("tournament_rules", "Tournament rules"), [.. Phrases.Of("points_cup_help", "").Split('\n').Where(l => l.StartsWith("<sprite", StringComparison.Ordinal)).Select(l => (l.Split('=', '>')[1].Trim('"'), l[(l.IndexOf('>') + 1)..].Trim()))])
+        : new(Phrases.Of("ui_leagues", "Leagues"),
+            ("league_wooden", Phrases.Of("ui_league_help_1", "There are six leagues, from Wooden to Sapphire.")),
+            ("arrow_up_green", Phrases.Of("ui_league_help_2", "Do well in tournaments and you move up.")),
+            ("league_sapphire", Phrases.Of("ui_league_help_3", "Higher leagues, better prizes.")));
+
+    public override void OnWindowClosed()
+    {
+        if (App.IsQuitting || shows.On == Record.showTournamentPopUp) return;
+        Record.showTournamentPopUp = shows.On;
+        SaveManager.SaveGame();
+    }
+}
