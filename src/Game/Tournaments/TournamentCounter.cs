@@ -8,7 +8,7 @@ using Parlour.Game.Shell;
 namespace Parlour.Game.Tournaments;
 
 /// <summary>What the running level has brought for the tournament so far, beside the goals.</summary>
-sealed class TournamentCounter : Component
+public sealed class TournamentCounter : Component
 {
     Level level = null!;
     Label count = null!;

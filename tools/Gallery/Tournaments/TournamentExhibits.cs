@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Decor;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -39,6 +40,13 @@ static class TournamentExhibits
             game.Seconds(5);
             game.Click("ok");
         }, seconds: 2),
+        Cup("tournament-level", "armchairs", own => (own.progress, own.room) = (955, "r|1-*"), then: game =>
+        {
+            game.Press(Key.Escape);
+            game.Seconds(1);
+            DecorSceneController.Current!.PlayM3();
+            game.Until(() => game.Scene == "level" && !Core.isLoadingScene);
+        }, seconds: 1, last: 5),
         In("ranking-help", new(2026, 3, 14), game =>
         {
             Ranking(game);

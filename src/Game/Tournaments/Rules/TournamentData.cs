@@ -53,7 +53,10 @@ public sealed class TournamentData(TournamentSetting settings)
     {
         var mine = myTournamentData;
         var others = (rivals ?? participantRank).OfType<UserTournamentData>().Where(p => p != mine && (string.IsNullOrEmpty(p.userId) || p.userId != mine?.userId));
-        participantRank = [.. (HasEntered ? others.Prepend(mine!) : others).OrderByDescending(p => p.progress)];
+        var order = (HasEntered && !HasResult ? others.Prepend(mine!) : others).OrderByDescending(p => p.progress).ToList();
+        // The final rank holds, whatever the points say.
+        if (HasResult) order.Insert(Math.Min(mine!.rank - 1, order.Count), mine);
+        participantRank = order;
     }
 
     static string League => SaveManager.playerData.privateData.currentLeague;

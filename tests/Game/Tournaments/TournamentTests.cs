@@ -1,0 +1,168 @@
+using Parlour.Engine;
+using Parlour.Game.Board;
+using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Game.Tournaments;
+using Parlour.Tests.Game.Events;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Tournaments;
+
+public class TournamentTests
+{
+    static TournamentManager Manager => TournamentManager.Instance;
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    static TestGame InRoom(MemoryTournaments service, Action<PlayerData>? change = null)
+    {
+        var game = Week.InRoom(1, a => { a.publicData.facebookId = "ada"; change?.Invoke(a); });
+        Serve(game, service);
+        return game;
+    }
+
+    static void Serve(TestGame game, MemoryTournaments service)
+    {
+        Manager.Service = service;
+        Manager.Init();
+        game.Seconds(1.5);
+    }
+
+    static MemoryTournaments Cup(string id, int days = 0) => new(Week.Monday.UtcDateTime.AddDays(1 - days), id);
+
+    [Fact]
+    public void Without_a_service_there_are_no_tournaments()
+    {
+        using var game = Week.InRoom(1);
+        bool? answer = null;
+        Manager.Init(a => answer = a);
+        Assert.Equal((false, 0), (answer, Manager.GetAllTournamentData().Count));
+    }
+
+    [Fact]
+    public void Red_chips_lead_into_the_tournament_and_up_its_list()
+    {
+        var service = Cup("armchairs");
+        using var game = InRoom(service);
+        game.Click("tournament armchairs");
+        game.Seconds(2);
+        game.Click("enter");
+        game.Seconds(1);
+        Assert.DoesNotContain("join armchairs", service.Asked);
+        game.Press(Key.Escape);
+        game.Seconds(1);
+
+        game.Begin("normal");
+        Level.Current!.Tally[Status.destroy_tile_red] = 44;
+        game.Frames(2);
+        Assert.Equal("44", game.Text("Tournament"));
+        game.Win();
+        game.ComeHome();
+        Assert.Equal(44, service.Own["armchairs"].progress);
+
+        game.Click("tournament armchairs");
+        game.Seconds(2);
+        game.Click("enter");
+        game.Seconds(2);
+        Assert.Single(service.Asked, a => a == "join armchairs");
+        Assert.Contains("Ada 44", game.Text("Players"), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(1, 70)]
+    [InlineData(2, 50)]
+    [InlineData(7, 30)]
+    public void A_points_cup_counts_the_attempts(int losses, int points)
+    {
+        var service = Cup("points_cup");
+        service.Own["points_cup"] = new() { userId = "ada", room = "r|1-*", hasJoined = true };
+        using var game = InRoom(service, a => a.consecutiveFailCount = losses);
+        game.Begin("normal");
+        Assert.Equal(points == 30 ? null : $"{points}", TournamentCounter.StakeOf(Level.Current!)?.Before);
+        game.Win();
+        game.ComeHome();
+        Assert.Equal(points, service.Own["points_cup"].progress);
+    }
+
+    [Fact]
+    public void Two_prizes_on_the_way_are_paid_one_after_the_other_and_never_again()
+    {
+        var service = Cup("points_cup");
+        service.Own["points_cup"] = new() { userId = "ada", room = "r|1-*", hasJoined = true, progress = 640 };
+        using var game = InRoom(service, a => a.privateData.currentLeague = "Sapphire");
+        var coins = Record.totalCoins;
+        game.Click("tournament points_cup");
+        game.Until(() => Record.totalCoins == coins + 100);
+        Assert.Equal(1, SaveManager.playerData.publicData.tournamentParticipated["points_cup"]);
+        // The service never hears of it, and the program is closed in between.
+        service.Own["points_cup"].progressClaimed = 0;
+        game.Restart();
+        game.Click("play");
+        game.ComeHome();
+        Serve(game, service);
+        game.Click("tournament points_cup");
+        game.Seconds(6);
+        Assert.Equal((coins + 100, 2), (Record.totalCoins, SaveManager.playerData.publicData.tournamentParticipated["points_cup"]));
+    }
+
+    [Fact]
+    public void The_second_of_a_silver_league_gets_a_cut_prize_once_and_moves_to_gold()
+    {
+        var service = Cup("armchairs", days: 4);
+        service.Own["armchairs"] = new() { userId = "ada", room = "r|1-*", hasJoined = true, progress = 900, rank = 2 };
+        using var game = InRoom(service, a => (a.privateData.currentLeague, a.privateData.showTournamentPopUp) = ("Silver", true));
+        var coins = Record.totalCoins;
+        // The result opens by itself.
+        game.Until(() => game.Shows("WTournament"));
+        game.Seconds(2);
+        game.Click("claim");
+        game.Until(() => game.Shows("WOpenTournamentPrize"));
+        Assert.Equal((coins + 490, "Gold"), (Record.totalCoins, Record.currentLeague));
+        game.Seconds(5);
+        game.Click("ok");
+        game.Until(() => game.Shows("WLeagueInfo"));
+        Assert.Contains("Gold League", game.Text("WLeagueInfo"), StringComparison.Ordinal);
+        service.Own["armchairs"].hasClaimed = false;
+        Serve(game, service);
+        Assert.False(TournamentManager.IsOwed(Manager.GetTournamentData("armchairs")!));
+    }
+
+    [Fact]
+    public void A_silent_service_lets_the_player_go_and_says_why_in_the_end()
+    {
+        var service = Cup("armchairs");
+        service.Own["armchairs"] = new() { userId = "ada", room = "r|1-*", hasJoined = true };
+        using var game = InRoom(service);
+        service.IsSilent = true;
+        game.Click("tournament armchairs");
+        game.Seconds(2);
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+        game.Click("tournament armchairs");
+        game.Seconds(12);
+        Assert.Contains("Failed retrieving data", game.Text("WInfo"), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("destroy_tile_red >= 5", 0, true)]
+    [InlineData("destroy_tile_red >= 5", 1, false)]
+    [InlineData("destroy_tile_red < 8", 1, true)]
+    [InlineData("destroy_tile_red >= 0", 2, false)]
+    [InlineData("destroy_tile_red => 5", 0, false)]
+    [InlineData("destroy_sofa > 1", 0, false)]
+    [InlineData("", 0, false)]
+    [InlineData("0", 0, true)]
+    public void Conditions_look_at_the_last_levels_and_unreadable_ones_are_not_met(string target, int before, bool isMet)
+    {
+        using var game = TestGame.Start(new() { Scene = _ => { } });
+        var levels = game.App.Single<GameStatus>();
+        levels.NewGameSession()[Status.destroy_tile_red] = 3;
+        levels.NewGameSession()[Status.destroy_tile_red] = 7;
+        Assert.Equal(isMet, TournamentManager.IsConditionMet([new() { target = target, consecutive = before }]));
+        Assert.Equal(target.EndsWith("< 8") ? 10 : target.EndsWith(">= 5") ? before == 0 ? 7 : 10 : 0,
+            target.Contains("red >= 5") || target.Contains("< 8") ? TournamentManager.GetGainedProgress(new() { progressGain = "value", conditions = [new() { target = target, consecutive = before }] }) : 0);
+    }
+}
