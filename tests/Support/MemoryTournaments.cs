@@ -33,6 +33,12 @@ public sealed class MemoryTournaments : ITournaments
     /// <summary>How many points a rival of a place has, counted from 0, after so many hours.</summary>
     public Func<int, double, int> Score { get; set; } = (place, hours) => (int)((50 - place) * (20 + hours));
 
+    /// <summary>Tells everybody's place in the tournaments that are over.</summary>
+    public void Count(DateTime now)
+    {
+        foreach (var (id, own) in Own) if (all[id].endDate < now && own.rank < 0 && !string.IsNullOrEmpty(own.room)) own.rank = 1 + Enumerable.Range(0, Rivals).Count(i => Score(i, 0) > own.progress);
+    }
+
     /// <summary>Fails instead of answering.</summary>
     public Func<bool> Fails { get; set; } = () => false;
 

@@ -20,7 +20,11 @@ public sealed class TournamentCounter : Component
         if (SessionController.main?.Kind != LevelData.Instance.Normal) return;
         level.Tally[Status.earn_points] = TournamentManager.PointsAfter(LevelData.Instance.Normal.Losses());
         level.Tally[Status.earn_moves] = level.Session.GetMovesCount();
-        level.Project.onMovesChanged.Add(moves => level.Tally[Status.earn_moves] = moves);
+        level.Project.onMovesChanged.Add(moves =>
+        {
+            // The celebration spends what was left.
+            if (SessionController.main?.Result == null) level.Tally[Status.earn_moves] = moves;
+        });
         if (level.Host is not LevelInterface view || TournamentManager.Instance.Counting is not { } tournament || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return;
         var ui = new Ui(view.screen.goals.Object, new(61, 416), new(350, 340));
         var tag = ui.Backed("Tournament", "tag", 136, 726, 200, 62);

@@ -130,7 +130,6 @@ public sealed partial class TournamentManager
     /// <summary>Counts a won level.</summary>
     public void AddProgressIfConditionMet(LevelResult result)
     {
-        Levels.CurrentSessionStatus[Board.Status.earn_moves] = result.MovesLeft;
         if (result.Kind != LevelData.Instance.Normal || Counting is not { } tournament) return;
         var gain = (tournament.CountingTargets ?? []).Where(t => IsConditionMet(t.conditions)).Sum(GetGainedProgress);
         if (gain <= 0) return;

@@ -165,4 +165,35 @@ public class TournamentTests
         Assert.Equal(target.EndsWith("< 8") ? 10 : target.EndsWith(">= 5") ? before == 0 ? 7 : 10 : 0,
             target.Contains("red >= 5") || target.Contains("< 8") ? TournamentManager.GetGainedProgress(new() { progressGain = "value", conditions = [new() { target = target, consecutive = before }] }) : 0);
     }
+
+    [Fact]
+    public void A_monkey_goes_through_ten_tournaments_with_a_service_that_fails_at_random()
+    {
+        var random = new Random(7);
+        using var game = Week.InRoom(1, a => (a.publicData.facebookId, a.privateData.showTournamentPopUp) = ("ada", true));
+        for (var round = 0; round < 10; round++)
+        {
+            SaveManager.playerData.publicData.tournamentParticipated.Clear();
+            string id = round % 2 == 0 ? "armchairs" : "points_cup";
+            var service = new MemoryTournaments(TimeManager.Instance.GetCurrentTime(), id);
+            service.Own[id] = new() { userId = "ada", playerName = "Ada", progress = 50 * round, room = round % 3 == 0 ? "" : "r|1-*" };
+            Serve(game, service);
+            service.Fails = () => random.Next(3) == 0;
+            Core.windowManager.ShowWindow("Decor/WTournament", Manager.GetTournamentData(id));
+            new Monkey(game, round).Play(15);
+            game.Pass(TimeSpan.FromDays(7));
+            service.Count(TimeManager.Instance.GetCurrentTime());
+            new Monkey(game, round + 100).Play(20);
+
+            // Whatever happened, the result is there or was taken, once.
+            service.Fails = () => false;
+            Serve(game, service);
+            if (string.IsNullOrEmpty(service.Own[id].room)) continue;
+            var tournament = Manager.GetTournamentData(id)!;
+            var isOwed = TournamentManager.IsOwed(tournament);
+            Assert.NotEqual(isOwed, SaveManager.playerData.publicData.tournamentParticipated.ContainsKey(id + "/"));
+            Assert.Equal(isOwed, Manager.Finish(tournament) != null);
+            Assert.Null(Manager.Finish(tournament));
+        }
+    }
 }

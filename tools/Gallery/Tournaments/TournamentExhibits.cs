@@ -40,6 +40,7 @@ static class TournamentExhibits
             game.Seconds(5);
             game.Click("ok");
         }, seconds: 2),
+        Cup("points-cup-help", "points_cup", _ => { }, then: game => game.Click("help"), last: 1),
         Cup("tournament-level", "armchairs", own => (own.progress, own.room) = (955, "r|1-*"), then: game =>
         {
             game.Press(Key.Escape);

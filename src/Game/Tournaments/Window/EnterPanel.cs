@@ -37,6 +37,9 @@ sealed class EnterPanel
         bar.MoveTo(Share, .6f);
     }
 
+    /// <summary>The way in.</summary>
+    public SceneObject Button => enter.Object;
+
     float Share => tournament.settings.progressRequiredToJoin <= 0 ? 1 : Math.Clamp(tournament.Progress / (float)tournament.settings.progressRequiredToJoin, 0, 1);
 
     string TaskOf(TournamentGameCondition? condition)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Parlour.Engine;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
@@ -19,7 +20,7 @@ public sealed class WTournament : WindowBase
     Label time = null!;
     Toggle shows = null!;
     EnterPanel? enter;
-    bool hasFetched, isEntering;
+    bool hasFetched;
 
     static TournamentManager Manager => TournamentManager.Instance;
     static PrivateData Record => SaveManager.playerData.privateData;
@@ -165,14 +166,19 @@ public sealed class WTournament : WindowBase
             enter?.Refuse();
             return;
         }
-        if (isEntering) return;
-        isEntering = true;
         Ask(() => Manager.Enter(tournament), reply =>
         {
-            isEntering = false;
             if (reply.Error != null) Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed retrieving data")));
             else UpdateView();
         });
+    }
+
+    // Whoever could still enter learns until when.
+    public override void OnWindowOpen()
+    {
+        if (view != View.Enter || tournament.settings.closeDate == tournament.settings.endDate) return;
+        var until = tournament.settings.closeDate.ToLocalTime().ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+        TooltipManager.Instance.ShowTooltip(enter!.Button, "", Phrases.Of("tournament_enter_deadline", "Tap ENTER before {0} to take part!").Replace("{0}", until, StringComparison.Ordinal), 6);
     }
 
     EventHelp Help() => tournament.IsPointsCup
