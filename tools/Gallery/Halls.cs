@@ -29,6 +29,6 @@ public static class Halls
         new("pieces", [.. Pieces.PieceExhibits.All, .. Pieces.LargeExhibits.All]),
         new("story", Dialogue.StoryExhibits.All),
         new("boosters", Boosters.BoosterExhibits.All),
-        new("level-end", Boosters.LevelEndExhibits.All),
+        new("level-end", [.. Boosters.LevelEndExhibits.All, .. Boosters.LevelWonExhibits.All]),
     ];
 }

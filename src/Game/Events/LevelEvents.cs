@@ -55,6 +55,8 @@ static class LevelEvents
         app.Single<HeadStartSides>().Sources.Add(QuestSide.Create);
         app.Single<HeadStartSides>().Sources.Add(CollectorStrip.CreateSide);
         app.Single<WonSides>().Sources.Add(CollectorStrip.CreateWon);
+        app.Single<LostSides>().Sources.Add(QuestSide.CreateLost);
+        app.Single<WonShows>().All.Add(QuestSide.Won);
     }
 
     static void AddWays(GameApp app, Hub hub)

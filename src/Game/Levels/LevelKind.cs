@@ -1,4 +1,5 @@
 using Parlour.Game.Board;
+using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;
@@ -14,8 +15,12 @@ public sealed record LevelKind(string Name, Func<LevelDesign> Load)
     /// <summary>The key by which saved records and reports know it.</summary>
     public BuildConfig.LevelType Type { get; init; }
 
-    /// <summary>What the player calls the level that is due, such as "Level 12".</summary>
-    public Func<string> Title { get; init; } = () => "";
+    /// <summary>What the player calls a level, counted from 0, such as "Level 12".</summary>
+    public Func<int, string> TitleOf { get; init; } = _ => "";
+
+    /// <summary>What the player calls the level that is due.</summary>
+    public string Title() => TitleOf(Number());
+
     public Func<string> Music { get; init; } = () => "level";
 
     /// <summary>The level that is due, counted from 0.</summary>
@@ -47,6 +52,9 @@ public sealed record LevelKind(string Name, Func<LevelDesign> Load)
 
     /// <summary>What a win pays.</summary>
     public Func<LevelRule, LevelPay> Pays { get; init; } = _ => default;
+
+    /// <summary>Prizes beside that, which the last win has brought. Where a kind has some, they are shown in place of the stars.</summary>
+    public Func<IReadOnlyList<RegularData>?> Prizes { get; init; } = () => null;
 
     /// <summary>Counts a win. What it pays is the player's already, and all is saved together afterwards.</summary>
     public Action<LevelResult> Won { get; init; } = _ => { };

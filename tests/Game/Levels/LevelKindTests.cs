@@ -15,7 +15,7 @@ public class LevelKindTests
     static LevelKind Weekend(Func<LevelDesign> design) => new("weekend", design)
     {
         Type = BuildConfig.LevelType.WeeklyEvent,
-        Title = () => "Weekend 3",
+        TitleOf = _ => "Weekend 3",
         CanEnter = () => Record.privateData.totalGems > 0,
         Enter = () => Record.privateData.totalGems--,
         Home = "AllScene/WCredits",

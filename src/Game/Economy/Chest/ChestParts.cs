@@ -16,6 +16,7 @@ static class ChestParts
         {
             if (result.Kind.IsNormal) IAPChest.Instance.Fill();
         });
+        app.Single<WonShows>().All.Add(ChestShow.Won);
         Hub.Instance.StartSteps.Add(_ => IAPChest.Instance.Activate());
         var shelf = app.Single<ShopShelf>();
         shelf.UniqueCards["TreasureChest"] = ShopCard.Create<ChestCard>;

@@ -38,6 +38,18 @@ sealed class OpenedChest
         thing.LocalScale = default;
     }
 
+    /// <summary>For what flies into it: behind its front.</summary>
+    public SceneObject Inside => ui.Object;
+
+    public SceneObject Object => all;
+
+    public Wait Close()
+    {
+        GameApp.Current.Audio.Play("chest_close");
+        all.PunchScale(.03f, .5f).WithEase(Ease.OutBack);
+        return new Sequence().Then(back.ScaleYTo(0, LidFolds)).Then(lid.ScaleYTo(1, LidFolds).WithEase(Ease.OutBack));
+    }
+
     public Wait Open()
     {
         GameApp.Current.Audio.Play("chest_open");

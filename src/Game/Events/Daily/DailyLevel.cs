@@ -11,6 +11,7 @@ public sealed class DailyLevel : TimedEvent
     public const int Tries = 3, RefillCost = 50;
 
     LevelKind? kind;
+    IReadOnlyList<RegularData> won = [];
 
     static PrivateData Record => SaveManager.playerData.privateData;
 
@@ -82,7 +83,7 @@ public sealed class DailyLevel : TimedEvent
     LevelKind MakeKind() => new("day", () => LevelData.Instance.LoadFile(FileOf(Current?.Start ?? Now)))
     {
         Type = Shell.BuildConfig.LevelType.LevelOfTheDay,
-        Title = () => Phrases.Of("leveloftheday_txt", "Level of the Day"),
+        TitleOf = _ => Phrases.Of("leveloftheday_txt", "Level of the Day"),
         Music = () => "event",
         Number = () => (Current?.Start ?? Now).Day - 1,
         Losses = () => Lost,
@@ -92,6 +93,9 @@ public sealed class DailyLevel : TimedEvent
         Refill = "Decor/WLevelOfTheDay",
         Home = "Decor/WLevelOfTheDay",
         Loses = () => ("lose_icon", Phrases.Of("giveup_leveloftheday_desc", "You will lose one chance")),
+        HasBonus = () => true,
+        Pays = rule => new(rule.bonusCoins, 0, 0),
+        Prizes = () => won,
         Won = _ => CountWin(),
         Lost = _ => CountLoss(),
         GivenUp = _ => CountLoss(),
@@ -111,7 +115,7 @@ public sealed class DailyLevel : TimedEvent
 
     void CountWin()
     {
-        Utilities.AddRegular(Prize);
+        Utilities.AddRegular(won = Prize);
         (Record.levelofthedayComplete, Record.levelofthedayHasPlayedGame) = (true, false);
         Record.levelofthedayTierRewards = Math.Min(Record.levelofthedayTierRewards + 1, Math.Max(0, Tiers.Count - 1));
         Record.levelOfTheDayConsecutiveWin++;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Boosters;
@@ -9,45 +10,39 @@ namespace Parlour.Game.Events;
 /// <summary>The jar of the Wednesday Quest: a cookie for each win in a row, and what they bring.</summary>
 sealed class CookieJar : Component
 {
-    const float Middle = 1612;
+    const float Middle = 1612, JarMiddle = 1628, Opens = .25f;
 
     static readonly string[] Jars = ["cookie_jar", "cookie_jar_1", "cookie_jar_2", "cookie_jar_open"];
 
     Image jar = null!;
-    SceneObject note = null!;
+    CookieNote note = null!;
 
     static WednesdayQuest Quest => WednesdayQuest.Instance;
 
+    /// <summary>Everything has come to rest.</summary>
+    public bool IsDone { get; private set; }
+
     static string Picture(int step) => Jars[Math.Clamp(step, 0, Jars.Length - 1)];
 
-    public static IEnumerable<HeadStartSide> Create(Ui window)
+    /// <summary>Beside a window; after a level without the signs that explain it.</summary>
+    public static IReadOnlyList<HeadStartSide> Create(Ui window, bool isExplained)
     {
         var sign = window.Box("Wednesday quest", 1344, 150, 536, 140);
-        sign.TimePill(Quest, 1512, 214, 200);
+        if (isExplained) sign.TimePill(Quest, 1512, 214, 200);
         sign.Ribbon(QuestSide.Title(Quest), Theme.Teal, 536, 36);
-        sign.HelpButton(Quest, 1870, 236);
+        if (isExplained) sign.HelpButton(Quest, 1870, 236);
         var box = window.Box("Jar", 1348, 300, 560, 786);
         var made = box.Object.Add<CookieJar>();
         made.Build(box);
-        return [new(sign.Object, new Vector2(0, 420), .3f), new(box.Object, new Vector2(0, -820), .3f) { Arrived = made.Open }];
+        return [new(sign.Object, new Vector2(0, 420), .3f), new(box.Object, new Vector2(0, -820), .3f) { Arrived = () => made.StartTask(made.MoveOn()) }];
     }
 
     void Build(Ui ui)
     {
-        jar = ui.Picture(Picture(Quest.ShownStep), 1628, 806, 560);
-        var bubble = ui.Backed("Note", "tooltip_white", 1402, 300, 420, 236);
-        bubble.Picture("tooltip_arrow_white", Middle, 540, 56);
-        for (var i = 0; i < Quest.Steps.Count; i++)
-        {
-            var cookie = bubble.Picture("cookie", Middle + 120 * (i - (Quest.Steps.Count - 1) / 2f), 372, 112);
-            if (i >= Quest.Step) (cookie.Grey, cookie.Color) = (true, Color.White.WithAlpha(.35f));
-        }
-        var helpers = Quest.Helpers;
-        bubble.Text($"{Quest.Step} / {Quest.Steps.Count}", helpers.Count > 0 ? 1500 : Middle, 474, Theme.Strong with { Size = 38 }, width: 150).Object.Name = "cookies";
-        bubble.HelperRow(helpers, 1690, 470, helpers.Count > 2 ? 66 : 78, helpers.Count > 2 ? 72 : 82);
-        note = bubble.Object;
-        note.LocalScale = default;
-        if (Quest.IsLocked) ui.Lock(Object, Quest, 1628, 806);
+        jar = ui.Picture(Picture(Quest.ShownStep), JarMiddle, 806, 560);
+        note = new(ui, Middle);
+        note.Show(Quest.ShownStep);
+        if (Quest.IsLocked) ui.Lock(Object, Quest, JarMiddle, 806);
         else if (Quest.Step < Quest.Steps.Count) AddExtras(ui);
     }
 
@@ -62,27 +57,30 @@ sealed class CookieJar : Component
         }
     }
 
-    void Open()
+    /// <summary>Shows the cookies before the last level, and then what has become of them.</summary>
+    IEnumerator MoveOn()
     {
-        Object.PunchRotation(3, .5f, 4);
-        note.ScaleTo(1, .25f).WithEase(Ease.OutBack).InRealTime();
-        if (Quest.ShownStep == Quest.Step) return;
-        var isWon = Quest.Step > Quest.ShownStep;
-        // One falls in from above, or all hop out.
-        for (var i = isWon ? Quest.Step - 1 : 0; i < (isWon ? Quest.Step : Quest.ShownStep); i++) Hop(isWon, i);
-        Quest.ShownStep = Quest.Step;
+        int from = Quest.ShownStep, to = Quest.Step;
+        var hasNews = Quest.HasNews;
+        Quest.Seen();
+        Object.PunchRotation(3, .5f, 4).InRealTime();
+        yield return note.Object.ScaleTo(1, Opens).WithEase(Ease.OutBack).InRealTime();
+        if (from < to) yield return Cookies.DropInto(Mouth, () => Fill(to));
+        if (from > to)
+        {
+            jar.SpriteName = Picture(to);
+            yield return Cookies.HopOutOf(Mouth, from);
+        }
+        if (hasNews) yield return note.Count(to);
+        IsDone = true;
     }
 
-    void Hop(bool into, int number)
+    void Fill(int step)
     {
-        const float seconds = .7f;
-        var cookie = new Ui(Object, new(1348, 300), new(560, 786)).Picture("cookie", 1628, 640, 150).Object;
-        Vector2 jarMouth = cookie.LocalPosition, outside = jarMouth + new Vector2((number - 1) * 260, into ? 420 : -500), top = jarMouth + new Vector2((number - 1) * 120, 460);
-        App.Tweens.Run(cookie, seconds, t => cookie.LocalPosition = into ? Bow.At(outside, top, jarMouth, t) : Bow.At(jarMouth, top, outside, t))
-            .After(number * .12f * (into ? 0 : 1)).InRealTime().OnDone(() =>
-            {
-                cookie.Destroy();
-                jar.SpriteName = Picture(Quest.Step);
-            });
+        jar.SpriteName = Picture(step);
+        note.Bake(step);
+        jar.Object.PunchScale(.03f, .3f).InRealTime();
     }
+
+    Ui Mouth => new Ui(Object, new(1348, 300), new(560, 786)).BoxAround("Cookies", JarMiddle, 640, 2, 2);
 }

@@ -32,7 +32,13 @@ public abstract class DayQuest : TimedEvent
     protected abstract Stake Stake { get; }
 
     /// <summary>The step that the player has seen.</summary>
-    public int ShownStep { get => shown ??= Step; set => shown = value; }
+    public int ShownStep => shown ?? Step;
+
+    /// <summary>A level has ended since the player last saw it.</summary>
+    public bool HasNews => IsOpen && shown != null;
+
+    /// <summary>The player sees what has become of it.</summary>
+    public void Seen() => shown = null;
 
     public IReadOnlyList<IReadOnlyList<string>> Steps => steps ??= QuestSteps.Of(Name);
 
@@ -57,7 +63,8 @@ public abstract class DayQuest : TimedEvent
     internal void Move(bool won)
     {
         if (!IsOpen) return;
-        var before = ShownStep = Step;
+        var before = Step;
+        shown = before;
         Step = won ? Math.Min(Step + 1, Steps.Count) : StepAfterLoss;
         // The last step has something of its own, as long as there is something.
         if (won && before >= Steps.Count - 1) Utilities.AddRegular(PrizeExtras.Take(Name));

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Boosters;
@@ -9,8 +10,10 @@ namespace Parlour.Game.Events;
 /// <summary>The ladder of the Monday Quest: a glass dome on each step, lifted from those that are reached. It scrolls.</summary>
 sealed class QuestLadder : Component
 {
-    const float Apart = 246, Middle = 1640, Left = 1376, Top = 172, Width = 472, Height = 708, Above = 250, Below = 330, MovesIn = 1;
+    const float Apart = 246, Middle = 1640, Left = 1376, Top = 172, Width = 472, Height = 708, Above = 250, Below = 330;
+    const float Waits = .25f, MovesIn = .5f, Clink = .1f;
 
+    readonly List<QuestStep> steps = [];
     ScrollArea area = null!;
     SceneObject wheel = null!, arrow = null!;
 
@@ -18,15 +21,25 @@ sealed class QuestLadder : Component
 
     static float ContentHeight => Above + Apart * Quest.Steps.Count + Below;
 
+    /// <summary>Everything has come to rest.</summary>
+    public bool IsDone { get; private set; }
+
     // Steps count from below.
     static float HeightOf(float step) => Top + Above + (Quest.Steps.Count - step) * Apart;
 
-    public static IEnumerable<HeadStartSide> Create(Ui window)
+    /// <summary>Beside a window; after a level without the signs that explain it.</summary>
+    public static HeadStartSide Create(Ui window, bool isExplained)
     {
         var panel = window.Panel("Monday quest", 1350, 150, 524, 770, "window_teal");
         var ladder = panel.Object.Add<QuestLadder>();
         ladder.Build(panel);
-        return [new(panel.Object, new Vector2(640, 0), .3f) { Arrived = ladder.MoveOn }];
+        if (isExplained)
+        {
+            panel.HelpButton(Quest, 1408, 272);
+            panel.TimePill(Quest, 1512, 884, 200);
+        }
+        if (Quest.IsLocked) panel.Lock(ladder.area.Object, Quest, 1612, 540);
+        return new(panel.Object, new Vector2(640, 0), .3f) { Arrived = () => ladder.StartTask(ladder.MoveOn()) };
     }
 
     void Build(Ui panel)
@@ -34,33 +47,23 @@ sealed class QuestLadder : Component
         var ui = panel.ScrollBox("Ladder", Left, Top, Width, Height, ContentHeight, bar: false);
         area = ui.Object.Parent!.Get<ScrollArea>()!;
         ui.Stretched("quest_rail", Middle - 66, Top - 40, 132, ContentHeight + 80);
-        for (var step = Quest.Steps.Count; step > 0; step--) AddStep(ui, step);
+        for (var step = Quest.Steps.Count; step > 0; step--)
+        {
+            var made = new QuestStep(ui, step, Middle, HeightOf(step));
+            made.Lift(step <= Quest.ShownStep ? 1 : 0);
+            made.IsReached = step <= Quest.ShownStep;
+            steps.Insert(0, made);
+        }
+        if (Quest.Step < Quest.Steps.Count) AddExtras(ui, HeightOf(Quest.Steps.Count));
         wheel = ui.Picture("quest_wheel", 1434, 0, 124).Object;
         arrow = ui.Picture("arrow_point_right", 1512, 0, 70).Object;
         ShowStep(Quest.ShownStep);
         panel.Ribbon(QuestSide.Title(Quest), Theme.Teal, 520, 38);
-        panel.HelpButton(Quest, 1408, 272);
-        panel.TimePill(Quest, 1512, 884, 200);
-        if (Quest.IsLocked) panel.Lock(area.Object, Quest, 1612, 540);
-    }
-
-    static void AddStep(Ui ui, int step)
-    {
-        var y = HeightOf(step);
-        var isReached = step <= Quest.Step;
-        if (isReached) ui.Picture("quest_shelf", Middle, y, 236);
-        else ui.Picture("jar_back", Middle, y - 90, 236);
-        ui.Picture("booster_pillow", Middle, y - 26, 176);
-        ui.HelperHeap(Quest.Steps[step - 1], Middle, y - 66);
-        if (step == Quest.Steps.Count) AddExtras(ui, y);
-        if (!isReached) ui.Picture("jar_front", Middle, y - 90, 236);
-        ui.Badge(isReached ? Theme.OwnRank : Theme.Rank, $"{step}", 1768, y - 6, 54);
     }
 
     // What a season adds waits at the top until it is reached.
     static void AddExtras(Ui ui, float y)
     {
-        if (Quest.Step >= Quest.Steps.Count) return;
         foreach (var extra in PrizeExtras.Of(Quest.Name))
         {
             var bubble = ui.Card("Extra", 1390, y - 200, 132, 132);
@@ -70,17 +73,37 @@ sealed class QuestLadder : Component
     }
 
     /// <summary>Shows the step before the last level, and then what has become of it.</summary>
-    void MoveOn()
+    IEnumerator MoveOn()
     {
         int from = Quest.ShownStep, to = Quest.Step;
-        if (from == to) return;
-        Quest.ShownStep = to;
-        App.Tweens.Run(Object, MovesIn, t =>
+        Quest.Seen();
+        if (from != to) yield return Wait.RealSeconds(Waits);
+        if (from > to) yield return Cover(steps[from - 1]);
+        if (from != to) yield return Turn(from, to);
+        if (from < to)
         {
-            ShowStep(from + (to - from) * t);
-            wheel.LocalRotation = -360 * t * Math.Sign(to - from);
-        }).WithEase(Ease.InOutQuad).InRealTime();
+            App.Audio.Play("glass_lift");
+            steps[to - 1].IsReached = true;
+            yield return Object.Change(0, 1, MovesIn, steps[to - 1].Lift).WithEase(Ease.InQuad).InRealTime();
+        }
+        IsDone = true;
     }
+
+    IEnumerator Cover(QuestStep lost)
+    {
+        var falls = Object.Change(1, 0, MovesIn, lost.Lift).WithEase(Ease.InQuad).InRealTime();
+        yield return Wait.RealSeconds(MovesIn - Clink);
+        App.Audio.Play("glass_drop");
+        yield return falls;
+        lost.Land();
+        lost.IsReached = false;
+    }
+
+    Tween Turn(int from, int to) => App.Tweens.Run(Object, MovesIn, t =>
+    {
+        ShowStep(from + (to - from) * t);
+        wheel.LocalRotation = -360 * t * Math.Sign(to - from);
+    }).WithEase(Ease.InOutQuad).InRealTime();
 
     void ShowStep(float step)
     {

@@ -37,7 +37,8 @@ sealed class QuestResults(params IReadOnlyList<DayQuest> quests)
 
     void End(LevelKind kind, bool won)
     {
-        if (!kind.IsNormal) return;
+        // One that a quest was not open for when it began doesn't count, even if its win has opened it.
+        if (!kind.IsNormal || Record.questStatus != Begun) return;
         Record.questStatus = None;
         foreach (var quest in quests) quest.Move(won);
     }

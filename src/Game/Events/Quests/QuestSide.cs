@@ -1,20 +1,44 @@
+using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
-/// <summary>What both quests show beside the window before a level.</summary>
+/// <summary>What both quests show beside the windows before a level and after a lost one, and over a won one.</summary>
 static class QuestSide
 {
+    const float Middle = 1612, StaysInSight = .7f;
+
     /// <summary>The quest of the day, if there is one; for who can't take part yet, in grey.</summary>
     public static IEnumerable<HeadStartSide> Create(Ui window)
     {
         var right = window.At(1, .5f);
-        if (WednesdayQuest.Instance.Current != null) return CookieJar.Create(right);
-        return MondayQuest.Instance.Current != null ? QuestLadder.Create(right) : [];
+        if (WednesdayQuest.Instance.Current != null) return CookieJar.Create(right, isExplained: true);
+        return MondayQuest.Instance.Current != null ? [QuestLadder.Create(right, isExplained: true)] : [];
+    }
+
+    /// <summary>After a loss the ladder shows the step that it has cost.</summary>
+    public static IEnumerable<HeadStartSide> CreateLost(Ui window)
+        => MondayQuest.Instance is { IsOpen: true, ShownStep: > 0 } ? [QuestLadder.Create(window.At(1, .5f), isExplained: false)] : [];
+
+    public static WonShow Won { get; } = new(WonMoment.Quest, () => WednesdayQuest.Instance.HasNews || MondayQuest.Instance.HasNews, ShowWon);
+
+    static IEnumerator ShowWon(Ui stage)
+    {
+        // Both are drawn for the right edge.
+        var middle = stage with { Corner = new(Middle - ScreenSpace.BaseWidth / 2f, 0) };
+        var sides = WednesdayQuest.Instance.HasNews ? CookieJar.Create(middle, isExplained: false) : [QuestLadder.Create(middle, isExplained: false)];
+        foreach (var side in sides)
+        {
+            side.Hide();
+            side.ComeIn();
+        }
+        yield return Wait.Until(() => stage.Object.GetBelow<CookieJar>() is { IsDone: true } || stage.Object.GetBelow<QuestLadder>() is { IsDone: true });
+        yield return Wait.Seconds(StaysInSight);
     }
 
     public static string Title(DayQuest quest) => quest is MondayQuest ? Phrases.Of("monday_quest", "Monday Quest") : Phrases.Of("wednesday_quest", "Wednesday Quest");

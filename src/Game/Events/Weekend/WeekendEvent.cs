@@ -94,7 +94,7 @@ public sealed class WeekendEvent : TimedEvent
     LevelKind MakeKind() => new("weekend", () => LevelData.Instance.LoadFile($"weekend/{Set}/{Level + 1}"))
     {
         Type = Shell.BuildConfig.LevelType.WeeklyEvent,
-        Title = () => LevelData.Numbered("stage", "Level", Level),
+        TitleOf = number => LevelData.Numbered("stage", "Level", number),
         Music = () => "event",
         Number = () => Level,
         Losses = () => Losses.ElementAtOrDefault(Level),

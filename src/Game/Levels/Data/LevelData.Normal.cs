@@ -12,7 +12,7 @@ public sealed partial class LevelData
 
     LevelKind MakeNormal() => new("normal", () => LoadLevel(NormalNumber, challengingMode: HasPassedNormalLeveling()))
     {
-        Title = () => HasPassedNormalLeveling() ? Numbered("challenge", "Challenge", NormalNumber) : Numbered("level", "Level", NormalNumber),
+        TitleOf = number => HasPassedNormalLeveling() ? Numbered("challenge", "Challenge", number) : Numbered("level", "Level", number),
         Music = () => HasPassedNormalLeveling() ? "level_hard" : "level",
         Number = () => NormalNumber,
         Losses = () => Record.consecutiveFailCount,

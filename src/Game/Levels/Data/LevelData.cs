@@ -29,8 +29,10 @@ public sealed partial class LevelData
     /// <summary>Plays a built-in level in place of the one that is due, until the player comes into the room: "12", or "weekend/2/7" for another kind.</summary>
     public void TryOut(string level)
     {
-        var kind = level.Split('/') is [var name, _, ..] ? app.Single<LevelKinds>().Find(name) : Normal;
-        Kind = (kind ?? Normal) with { Load = () => LoadFile(level) };
+        var path = level.Split('/');
+        var kind = path.Length > 1 ? app.Single<LevelKinds>().Find(path[0]) : Normal;
+        var number = int.Parse(path[^1], CultureInfo.InvariantCulture) - 1;
+        Kind = (kind ?? Normal) with { Load = () => LoadFile(level), Number = () => number };
     }
 
     /// <summary>Number of built-in levels.</summary>

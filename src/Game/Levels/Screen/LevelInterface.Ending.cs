@@ -19,7 +19,7 @@ public sealed partial class LevelInterface
         App.Audio.Play("level_complete");
         if (level.Options.HasBonus) screen.goals.ShowCoins(coins = LevelRule.defaultBonusCoins);
         // The picture of the won level is large, so it is fetched while the player looks at the ribbon.
-        var pages = App.Sprites.PagesOf(["won"]);
+        var pages = App.Sprites.PagesOf(["won", "events"]);
         App.Platform.Prepare(pages);
         var show = screen.Object.AddChild(new SceneObject("Celebration") { Rect = UiRect.Fill() });
         show.Add<Dimmer>();
@@ -29,27 +29,11 @@ public sealed partial class LevelInterface
         var ribbon = StarRibbon.Create(ui);
         ribbon.Object.Rect!.AnchoredPosition -= new Vector2(0, 170);
         ribbon.RollIn();
-        yield return StayInSight();
+        yield return Glance.For(StaysInSight);
         ribbon.Object.ScaleTo(.6f, .14f).WithEase(Ease.InQuad);
         yield return show.FadeTo(0, .14f);
         show.Destroy();
         yield return Wait.Until(() => App.Platform.Prepare(pages));
-    }
-
-    // A press is enough of it.
-    static IEnumerator StayInSight()
-    {
-        var pressed = false;
-        void Press(PointerPress press) => pressed = true;
-        App.Input.AnyPress.Add(Press);
-        try
-        {
-            for (var t = 0f; t < StaysInSight && !pressed; t += App.Time.Delta) yield return null;
-        }
-        finally
-        {
-            App.Input.AnyPress.Remove(Press);
-        }
     }
 
     public override void OfferToSkipBonus(Level level) => ShowPage("SkipBonus");
@@ -69,7 +53,9 @@ public sealed partial class LevelInterface
     {
         yield return Wait.Until(() => coinsFlying == 0);
         screen.pages.HideAll();
-        var picture = WonPicture.Create(screen.ui, new(StarsOf(level), Session.Result!.Pay, level.Session.GetMovesCount(), level.Session.score));
+        if (Session.Kind.IsNormal) yield return WonShows.Play(screen.Object);
+        var won = new WonLevel(StarsOf(level), Session.Result!.Pay, level.Session.GetMovesCount(), level.Session.score) { Prizes = Session.Kind.Prizes() };
+        var picture = WonPicture.Create(screen.ui, won);
         yield return Wait.Until(() => picture.isOpaque);
         level.Stage!.Active = false;
         if (Session.Kind.IsNormal) WonSides.Show(new Ui(picture.Object));

@@ -24,11 +24,17 @@ public sealed class StarRibbon : Component
         var made = box.Object.Add<StarRibbon>();
         if (earned > 0) foreach (var place in Places) Put(box, "star_inactive", place);
         for (var i = 0; i < earned; i++) made.stars.Add(Put(box, "star", Places[i]));
+        made.ribbon = AddBand(box, Phrases.Of("ui_level_complete", "Level complete!"));
+        return made;
+    }
+
+    /// <summary>The red band with a few words, across the lower part of the place.</summary>
+    internal static SceneObject AddBand(Ui box, string words)
+    {
         var band = box.BoxAround("Ribbon", 960, 336, 800, 156);
         band.Object.Add<Image>(i => i.SpriteName = Theme.Ribbon(Theme.Coral));
-        band.Text(Phrases.Of("ui_level_complete", "Level complete!"), 960, 320, Theme.OnButton(64, Theme.Coral), width: 560).MinSize = 30;
-        made.ribbon = band.Object;
-        return made;
+        band.Text(words, 960, 320, Theme.OnButton(64, Theme.Coral), width: 560).MinSize = 30;
+        return band.Object;
     }
 
     static SceneObject Put(Ui box, string picture, (float X, float Y, float Size, float Angle) place)

@@ -19,7 +19,7 @@ public sealed partial class WonPicture
     void OfferToDouble(Ui foot)
     {
         // The level just won is counted already.
-        if (won.Pay.Coins == 0 || SaveManager.playerData.publicData.currentLevelPlayed <= WonLevels || !Advertisements.Instance.IsAdReady(AdsTarget.LevelCompleteBonus)) return;
+        if (won.Pay.Coins == 0 || won.Prizes != null || SaveManager.playerData.publicData.currentLevelPlayed <= WonLevels || !Advertisements.Instance.IsAdReady(AdsTarget.LevelCompleteBonus)) return;
         offer = foot.AdButton(Offer, Phrases.Of("ui_double_coins", "Double the coins"), 1620, 666, 330, 28);
     }
 

@@ -8,8 +8,11 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;
 
-/// <summary>What a won level has brought.</summary>
-public sealed record WonLevel(int Stars, LevelPay Pay, int MovesLeft, int Score);
+/// <summary>What a won level has brought. Prizes take the place of the stars.</summary>
+public sealed record WonLevel(int Stars, LevelPay Pay, int MovesLeft, int Score)
+{
+    public IReadOnlyList<RegularData>? Prizes { get; init; }
+}
 
 /// <summary>
 /// The end of a won level: stars over the house at night, and fireworks. Moves that are still left leave as rockets and come back as coins;
@@ -60,14 +63,26 @@ public sealed partial class WonPicture : Component, IButtonListener
 
         rays = garden.air.At(.5f, 1).Picture("fx_rays", 960, 180, 980).Object;
         rays.RotateBy(-360, 60).WithEase(Ease.Linear).Loop();
-        var stars = StarRibbon.Create(ui.At(.5f, 1), won.Stars);
-        stars.DropStars(FadeIn);
-        ribbon = stars.Object;
+        ribbon = won.Prizes is { } prizes ? ShowPrizes(prizes) : ShowStars();
         Fit();
 
         foot.Picture("cat_glad", 960, 826, 240).Object.Name = "Cat";
         foot.BigButton("continue", Phrases.Of("ui_continue", "Continue"), 960, 976, width: 400, height: 182).Caption!.Style = Theme.OnButton(58, Theme.Green);
         foreach (var x in (ReadOnlySpan<float>)[888, 1032]) foot.Picture("cat_paw", x, 916, 66);
+    }
+
+    SceneObject ShowStars()
+    {
+        var stars = StarRibbon.Create(ui.At(.5f, 1), won.Stars);
+        stars.DropStars(FadeIn);
+        return stars.Object;
+    }
+
+    SceneObject ShowPrizes(IReadOnlyList<RegularData> prizes)
+    {
+        var result = CustomResult.Create(ui.At(.5f, 1), prizes);
+        result.Reveal(FadeIn);
+        return result.Object;
     }
 
     // A high window has room above the house for larger stars.
