@@ -99,6 +99,7 @@ public class LevelEventTests
         game.Pass(TimeSpan.FromDays(1));
         Assert.True(day.HasTry);
         var coins = Record.totalCoins;
+        LevelNews.Instance.Won.Add(result => coins += result.Pay.Coins);
         game.Play("day", wins: true);
         Assert.Equal((coins + 100, false), (Record.totalCoins, day.HasLevel));
         Assert.Equal(["money"], day.Prize.Select(p => p.texture));

@@ -140,6 +140,29 @@ public class RulesByHandTests
     }
 
     [Theory]
+    [InlineData("day/3", "MatchChainRule", "Level of the Day"), InlineData("day/5", "MatchThreeSwapRule", "Level of the Day"), InlineData("weekend/2/7", "MatchClickRule", "Level 7")]
+    public void A_lost_level_that_is_tried_out_can_be_tried_again(string level, string rule, string title)
+    {
+        using var game = TestGame.Start();
+        LevelData.Instance.TryOut(level);
+        Core.LoadScene(SceneID.Match3Scene);
+        for (var i = 0; i < 3; i++)
+        {
+            game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
+            Assert.Equal(rule, Level.Rule.GetType().Name);
+            Assert.Contains(title, game.Text("Moves"), StringComparison.OrdinalIgnoreCase);
+            game.Make(LevelPlayers.Greedy(Level)!);
+            game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+            Level.Rule.Fail();
+            game.Until(() => game.CanClick("giveup"));
+            game.Click("giveup");
+            game.Until(() => game.CanClick("Booster Double Drill"));
+            game.Click("play");
+            game.Until(() => Core.isLoadingScene);
+        }
+    }
+
+    [Theory]
     [InlineData("MatchThreeSwapRule"), InlineData("MatchChainRule")]
     public void Nothing_breaks_whatever_the_pointer_does(string rule) => Monkey.Play(() =>
     {

@@ -33,6 +33,8 @@ public sealed partial class LevelData
         var kind = path.Length > 1 ? app.Single<LevelKinds>().Find(path[0]) : Normal;
         var number = int.Parse(path[^1], CultureInfo.InvariantCulture) - 1;
         Kind = (kind ?? Normal) with { Load = () => LoadFile(level), Number = () => number };
+        // Its event may be over, or begins only in the room.
+        if (!Kind.IsNormal) Kind = Kind with { CanEnter = () => true };
     }
 
     /// <summary>Number of built-in levels.</summary>
