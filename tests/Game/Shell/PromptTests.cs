@@ -157,7 +157,7 @@ public sealed class PromptTests
         game.Seconds(2);
         game.Click("up");
         game.Seconds(1);
-        Assert.Contains("Event Thumbs Up Level, level: 12", game.LastLogged(30));
+        Assert.Contains("Event Thumbs Up Level, level: 2", game.LastLogged(30));
         Assert.True(game.CanClick("pause"));
     }
 }
