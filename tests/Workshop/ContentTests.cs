@@ -58,7 +58,7 @@ public class ContentTests
     [InlineData("4\t0 gem", "line 4: '0 gem' gives nothing")]
     [InlineData("4\t5 gem", "4 days don't fill pages of 7")]
     public void A_fault_in_a_table_of_presents_is_found_with_its_line(string row, string fault)
-        => Expect("presents", fault, ("events/login_bonus.tsv", "day\tprize\n1\t5 gem\n3\t10 money\n" + row + "\n5\t1 lives"), ("shop/chests.tsv", ""), ("shop/packs.tsv", ""), ("shop/products.tsv", ""), ("events/wheel.tsv", ""), ("events/daily_cards.tsv", ""));
+        => Expect("presents", fault, ("events/login_bonus.tsv", "day\tprize\n1\t5 gem\n3\t10 money\n" + row + "\n5\t1 lives"), ("shop/chests.tsv", ""), ("shop/packs.tsv", ""), ("shop/products.tsv", ""), ("events/wheel.tsv", ""), ("events/daily_cards.tsv", ""), ("events/leaderboard_prizes.tsv", ""));
 
     [Theory]
     [InlineData("a\t100", "a\t1\tbooster\t3 saw\t9", "line 2: the product 'a' doesn't hold 100 gems")]
@@ -66,7 +66,14 @@ public class ContentTests
     [InlineData("a\t90", "a\t1\tbooster\t3 saws\t9", "line 2: Reward Not Found!")]
     [InlineData("a\t90", "a\t1\tseason\t3 saw\t", "line 2: it costs nothing")]
     public void A_fault_in_chests_and_packs_is_found_with_its_line(string chest, string pack, string fault)
-        => Expect("presents", fault, ("events/login_bonus.tsv", ""), ("shop/chests.tsv", "id\n" + chest), ("shop/packs.tsv", "id\n" + pack), ("shop/products.tsv", "Id\tItems\na\t90 gem"), ("events/wheel.tsv", ""), ("events/daily_cards.tsv", ""));
+        => Expect("presents", fault, ("events/login_bonus.tsv", ""), ("shop/chests.tsv", "id\n" + chest), ("shop/packs.tsv", "id\n" + pack), ("shop/products.tsv", "Id\tItems\na\t90 gem"), ("events/wheel.tsv", ""), ("events/daily_cards.tsv", ""), ("events/leaderboard_prizes.tsv", ""));
+
+    [Theory]
+    [InlineData("3\t5 gem", "doesn't go on after rank 1")]
+    [InlineData("2-x\t5 gem", "doesn't go on after rank 1")]
+    [InlineData("2-9\t5 gem|sofa", "sofa")]
+    public void The_months_prizes_go_on_from_rank_to_rank(string row, string fault)
+        => Expect("presents", fault, ("events/leaderboard_prizes.tsv", "rank\tprizes\n1\t5 gem\n" + row), ("events/login_bonus.tsv", ""), ("shop/chests.tsv", ""), ("shop/packs.tsv", ""), ("shop/products.tsv", ""), ("events/wheel.tsv", ""), ("events/daily_cards.tsv", ""));
 
     [Theory]
     [InlineData("r r b b", "")]

@@ -24,6 +24,7 @@ static class PrizeCheck
         }
         faults.AddRange(Chests(assets));
         faults.AddRange(Packs(assets));
+        faults.AddRange(Ranks(assets));
         faults.AddRange(assets.Table("events/wheel.tsv").SelectMany(l => Drawn(l, l[0], l[1])));
         faults.AddRange(assets.Table("events/daily_cards.tsv").SelectMany(l => Drawn(l, l[0], l[1]).Concat(Drawn(l, "", l[2]))));
         if (rows.Count == 0 || rows.Count % LoginBonus.PageLength != 0) faults.Add(new("assets/" + Login, 1, $"{rows.Count} days don't fill pages of {LoginBonus.PageLength}"));
@@ -38,6 +39,18 @@ static class PrizeCheck
             if (!int.TryParse(line[1], out var gems) || gems <= 0 || gems % IAPChest.FILL_VALUE != 0) yield return line.Fault($"'{line[1]}' gems are never there after some levels");
             if (!products.TryGetValue(line[0], out var cells)) yield return line.Fault($"there is no product '{line[0]}'");
             else if (!cells.Contains($"{gems} gem")) yield return line.Fault($"the product '{line[0]}' doesn't hold {gems} gems");
+        }
+    }
+
+    static IEnumerable<Fault> Ranks(Assets assets)
+    {
+        var last = 0;
+        foreach (var line in assets.Table("events/leaderboard_prizes.tsv"))
+        {
+            var ends = line[0].Split('-');
+            if (ends.Length > 2 || !int.TryParse(ends[0], out var from) || !int.TryParse(ends[^1], out var to) || from != last + 1 || to < from) yield return line.Fault($"'{line[0]}' doesn't go on after rank {last}");
+            else last = to;
+            foreach (var prize in line[1].Split('|')) if (PrizeFault(prize) is { } fault) yield return line.Fault(fault);
         }
     }
 

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
@@ -127,6 +128,18 @@ public class TournamentTests
         service.Own["armchairs"].hasClaimed = false;
         Serve(game, service);
         Assert.False(TournamentManager.IsOwed(Manager.GetTournamentData("armchairs")!));
+    }
+
+    [Theory]
+    [InlineData(4, 15, 37)]
+    [InlineData(3, 10, 36)]
+    [InlineData(2, 0, 33)]
+    public void Furnished_rooms_bring_more_points_up_to_the_first_locked_one(int unlocked, int percent, int points)
+    {
+        using var game = Week.InRoom(1, a => a.publicData.roomUnlocked = [.. Enumerable.Repeat(true, unlocked)]);
+        foreach (var room in (int[])[2, 3])
+            for (var category = 0; category < DecorManager.Instance.GetTotalCategoryInRoom(room); category++) SaveManager.playerData.privateData.decorItemBought[room][category] = 0b111;
+        Assert.Equal((percent, points), (TournamentManager.GetCurrentBonusPointPercentage(), 33 + TournamentManager.GetBonusPointValue(33)));
     }
 
     [Fact]
