@@ -14,6 +14,8 @@ sealed class TournamentWays
     readonly Dictionary<TournamentData, HubButton> buttons = [];
     readonly HashSet<TournamentData> shown = [];
     double asksAt;
+    SceneObject? arrow;
+    bool hasLed;
 
     static TournamentManager Manager => TournamentManager.Instance;
 
@@ -27,7 +29,7 @@ sealed class TournamentWays
         hub.EachSecond.Add(Update);
     }
 
-    static HubButton Button(TournamentData tournament) => new("tournament " + tournament.settings.id, HubSide.Right, 2, "yellow", PrizeStage.Kind(tournament) switch
+    HubButton Button(TournamentData tournament) => new("tournament " + tournament.settings.id, HubSide.Right, 2, "yellow", PrizeStage.Kind(tournament) switch
     {
         "coupon" => "tournament_coupon_book_icon",
         "money" => "tournament_money_icon",
@@ -40,7 +42,11 @@ sealed class TournamentWays
         Notice = () => TournamentManager.IsOwed(tournament) ? "!" : "",
         Locked = () => !TournamentManager.IsNewEnough(tournament) ? Phrases.Of("newest_version_tournament", "Please update your game to the latest version to join the Tournament")
             : tournament.settings.requiredFBLogin && string.IsNullOrEmpty(SaveManager.playerData.publicData.facebookId) ? Phrases.Of("tournament_facebook_required", "You need to log in with Facebook to view this tournament") : "",
-        Pressed = hub => hub.Open("Decor/WTournament", tournament),
+        Pressed = hub =>
+        {
+            EndLead();
+            hub.Open("Decor/WTournament", tournament);
+        },
     };
 
     // It stays until the player has seen the result.
@@ -51,8 +57,25 @@ sealed class TournamentWays
         return tournament is { IsActive: true, IsMaxParticipantExceeded: false };
     }
 
+    // Once in a run an arrow leads new players to a small tournament. It stands on the button and goes with it.
+    void Lead()
+    {
+        if (hasLed || arrow is { IsAlive: true } || DecorSceneController.Current is not { HasCompleteCheckPopup: true } room || !DecorSceneController.IsQuiet) return;
+        if (Manager.GetAllTournamentData().FirstOrDefault(t => t is { IsMini: true, HasEntered: false } && IsShown(t)) is not { } tournament || room.Object.FindDeep("tournament " + tournament.settings.id) is not { } button) return;
+        var size = button.Rect!.Size;
+        arrow = new Ui(button, default, size).Picture("arrow_point_right", -50, size.Y / 2, 90).Object;
+        arrow.MoveBy(new(-24, 0), .5f).WithEase(Ease.InOutSine).Loop(-1, backAndForth: true).InRealTime();
+    }
+
+    void EndLead()
+    {
+        hasLed = true;
+        arrow?.Destroy();
+    }
+
     void Update()
     {
+        Lead();
         var over = Manager.GetAllTournamentData().Where(t => t is { IsTournamentEnded: true, HasEntered: true }).ToList();
         var now = GameApp.Current.Time.RealNow;
         if (now >= asksAt)

@@ -143,6 +143,21 @@ public class TournamentTests
     }
 
     [Fact]
+    public void A_small_tournament_leads_new_players_in_and_costs_its_price_once()
+    {
+        var service = Cup("mini_tournament_rockets");
+        using var game = InRoom(service, a => (a.publicData.currentLevelPlayed, a.privateData.totalCoins) = (20, 150));
+        game.Seconds(2);
+        Assert.NotNull(game.App.Root.GetAllBelow<Image>(inactive: false).Find(i => i.SpriteName == "arrow_point_right"));
+        game.Click("tournament mini_tournament_rockets");
+        game.Seconds(2);
+        Assert.Null(game.App.Root.GetAllBelow<Image>(inactive: false).Find(i => i.SpriteName == "arrow_point_right"));
+        game.Click("enter");
+        game.Seconds(2);
+        Assert.Equal((50, "mini_tournament_rockets"), (Record.totalCoins, Record.miniTournamentJoined));
+    }
+
+    [Fact]
     public void A_silent_service_lets_the_player_go_and_says_why_in_the_end()
     {
         var service = Cup("armchairs");

@@ -48,6 +48,12 @@ static class TournamentExhibits
             DecorSceneController.Current!.PlayM3();
             game.Until(() => game.Scene == "level" && !Core.isLoadingScene);
         }, seconds: 1, last: 5),
+        In("tournament-small", new(2026, 3, 14), game =>
+        {
+            SaveManager.playerData.publicData.currentLevelPlayed = 20;
+            TournamentManager.Instance.Service = new MemoryTournaments(new(2026, 3, 14), "mini_tournament_rockets");
+            TournamentManager.Instance.Init();
+        }),
         In("ranking-help", new(2026, 3, 14), game =>
         {
             Ranking(game);
