@@ -127,13 +127,21 @@ public sealed partial class TournamentManager
         tournament.Rank();
     });
 
+    /// <summary>What the last won level brought for the tournament, without and with the bonus of furnished rooms; null without a bonus.</summary>
+    public (string Sign, int Points, int Total)? LastBonus { get; private set; }
+
     /// <summary>Counts a won level.</summary>
     public void AddProgressIfConditionMet(LevelResult result)
     {
+        LastBonus = null;
         if (result.Kind != LevelData.Instance.Normal || Counting is not { } tournament) return;
         var gain = (tournament.CountingTargets ?? []).Where(t => IsConditionMet(t.conditions)).Sum(GetGainedProgress);
         if (gain <= 0) return;
-        if (tournament.HasEntered) gain += GetBonusPointValue(gain);
+        if (tournament.HasEntered && GetBonusPointValue(gain) is > 0 and var bonus)
+        {
+            LastBonus = (TournamentTarget.FirstOf(tournament.CountingTargets)?.Sign ?? "gold_trophy", gain, gain + bonus);
+            gain += bonus;
+        }
         tournament.myTournamentData!.progress += gain;
         tournament.Rank();
         Service.Write(tournament.settings.id, "progress", tournament.Progress);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
@@ -43,7 +44,18 @@ static class TournamentParts
         news.WantedColor = () => TournamentCounter.Color;
         news.Begun.Add(TournamentCounter.Begin);
         news.Won.Add(result => TournamentManager.Instance.AddProgressIfConditionMet(result));
+        app.Single<WonShows>().All.Add(new(WonMoment.Points, () => TournamentManager.Instance.LastBonus != null, ShowBonus));
         app.Single<Stakes>().Sources.Add(TournamentCounter.StakeOf);
         TournamentWays.Remind(app.Single<Reminders>());
+    }
+
+    static IEnumerator ShowBonus(Ui ui)
+    {
+        const float stays = .8f, larger = 1.7f;
+        if (TournamentManager.Instance.LastBonus is not var (sign, points, total)) yield break;
+        var panel = BonusPoints.Create(ui, sign, points, $"+{TournamentManager.GetCurrentBonusPointPercentage()}%", ScreenSpace.BaseWidth / 2, ScreenSpace.BaseHeight / 2);
+        panel.Object.LocalScale = new(larger);
+        yield return panel.PlayAddBonusPointAnimation(total);
+        yield return Wait.Seconds(stays);
     }
 }

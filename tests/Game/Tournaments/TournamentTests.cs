@@ -88,6 +88,25 @@ public class TournamentTests
     }
 
     [Fact]
+    public void What_a_furnished_room_adds_shows_after_the_level()
+    {
+        var service = Cup("points_cup");
+        service.Own["points_cup"] = new() { userId = "ada", room = "r|1-*", hasJoined = true };
+        using var game = InRoom(service, a => a.publicData.roomUnlocked = [true, true, true]);
+        Furnish(2);
+        game.Begin("normal");
+        Level.Current!.Rule.Complete();
+        game.Until(() => game.App.Root.FindDeep("Tournament points") != null, 60);
+        game.Until(() => game.Text("Tournament points").Contains("110", StringComparison.Ordinal), 5);
+        Assert.Equal(110, service.Own["points_cup"].progress);
+    }
+
+    static void Furnish(int room)
+    {
+        for (var category = 0; category < DecorManager.Instance.GetTotalCategoryInRoom(room); category++) SaveManager.playerData.privateData.decorItemBought[room][category] = 0b111;
+    }
+
+    [Fact]
     public void Two_prizes_on_the_way_are_paid_one_after_the_other_and_never_again()
     {
         var service = Cup("points_cup");
@@ -137,8 +156,8 @@ public class TournamentTests
     public void Furnished_rooms_bring_more_points_up_to_the_first_locked_one(int unlocked, int percent, int points)
     {
         using var game = Week.InRoom(1, a => a.publicData.roomUnlocked = [.. Enumerable.Repeat(true, unlocked)]);
-        foreach (var room in (int[])[2, 3])
-            for (var category = 0; category < DecorManager.Instance.GetTotalCategoryInRoom(room); category++) SaveManager.playerData.privateData.decorItemBought[room][category] = 0b111;
+        Furnish(2);
+        Furnish(3);
         Assert.Equal((percent, points), (TournamentManager.GetCurrentBonusPointPercentage(), 33 + TournamentManager.GetBonusPointValue(33)));
     }
 

@@ -1,5 +1,7 @@
 using Parlour.Engine;
+using Parlour.Game.Board;
 using Parlour.Game.Decor;
+using Parlour.Game.Levels;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -41,13 +43,17 @@ static class TournamentExhibits
             game.Click("ok");
         }, seconds: 2),
         Cup("points-cup-help", "points_cup", _ => { }, then: game => game.Click("help"), last: 1),
-        Cup("tournament-level", "armchairs", own => (own.progress, own.room) = (955, "r|1-*"), then: game =>
+        Cup("tournament-level", "armchairs", own => (own.progress, own.room) = (955, "r|1-*"), then: Play, seconds: 1, last: 5),
+        Cup("tournament-bonus", "points_cup", own => own.room = "r|1-*", then: game =>
         {
-            game.Press(Key.Escape);
-            game.Seconds(1);
-            DecorSceneController.Current!.PlayM3();
-            game.Until(() => game.Scene == "level" && !Core.isLoadingScene);
-        }, seconds: 1, last: 5),
+            var record = SaveManager.playerData;
+            record.publicData.roomUnlocked = [true, true, true];
+            record.privateData.decorItemBought[2] = [.. record.privateData.decorItemBought[2].Select(_ => 0b111)];
+            Play(game);
+            game.Until(() => Level.Current!.Rule.GetMode() == PlayingMode.Wait);
+            Level.Current!.Rule.Complete();
+            game.Until(() => game.App.Root.FindDeep("Tournament points") != null, 60);
+        }, seconds: 1, last: 0) with { Times = Exhibit.Every(12, 9) },
         In("tournament-small", new(2026, 3, 14), game =>
         {
             SaveManager.playerData.publicData.currentLevelPlayed = 20;
@@ -61,6 +67,14 @@ static class TournamentExhibits
             game.Click("help");
         }),
     ];
+
+    static void Play(TestGame game)
+    {
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        DecorSceneController.Current!.PlayM3();
+        game.Until(() => game.Scene == "level" && !Core.isLoadingScene);
+    }
 
     static void Ranking(TestGame game) => Ranking(game, 37);
 

@@ -5,7 +5,7 @@ using Parlour.Game.Shell;
 namespace Parlour.Game.Levels;
 
 /// <summary>When something shows after a won level; one after the other.</summary>
-public enum WonMoment { Quest, Chest }
+public enum WonMoment { Quest, Points, Chest }
 
 /// <summary>What a won level has changed elsewhere, shown over the board before the picture with the stars. It is the player's already.</summary>
 /// <param name="When">Its place among the others.</param>
