@@ -50,6 +50,9 @@ public sealed record LevelKind(string Name, Func<LevelDesign> Load)
     /// <summary>A picture of what a level costs that is given up, and the words to it.</summary>
     public Func<(string Icon, string Text)> Loses { get; init; } = () => ("broken_heart", "");
 
+    /// <summary>How many losses it can take in all; 0 if they aren't limited.</summary>
+    public int Tries { get; init; }
+
     /// <summary>What a win pays.</summary>
     public Func<LevelRule, LevelPay> Pays { get; init; } = _ => default;
 

@@ -23,17 +23,8 @@ static class LevelWonExhibits
         Won("won-chest-full", 4, "Won Chest", r => Fill(r, 150)) with { Times = Exhibit.Every(12, 12) },
         Won("won-day", 1, "Level won", r => r.levelofthedayTierRewards = 1, "day") with { Times = [.5, .7, 1, 3] },
         Won("won-day-many", 1, "Level won", r => r.levelofthedayTierRewards = 6, "day") with { Times = [3] },
-        new("retry-monday", game =>
-        {
-            Begin(game, "normal", r => r.mondayQuestStep = 3);
-            Level.Current!.Rule.Fail();
-            game.Until(() => game.CanClick("continue"));
-            game.Click("continue");
-            // Without gems there are moves for an advertisement.
-            game.Until(() => game.CanClick("quit"));
-            game.Click("quit");
-            game.Until(() => game.CanClick("Booster Double Drill"));
-        }) { Start = On(0), Times = Exhibit.Every(8, 12) },
+        Retry("retry-monday", 0, r => r.mondayQuestStep = 3),
+        Retry("retry-day", 1, r => r.levelofthedayLoseCounter = 1, "day"),
         Exhibit.OfUi("timer-bar", ui =>
         {
             float[] left = [1, .5f, .2f, .03f];
@@ -55,6 +46,18 @@ static class LevelWonExhibits
         Level.Current!.Rule.Complete();
         game.Until(() => game.App.Root.FindDeep(shows) != null, 60);
     }) { Start = On(day) };
+
+    static Exhibit Retry(string name, int day, Action<PrivateData> change, string kind = "normal") => new(name, game =>
+    {
+        Begin(game, kind, change);
+        Level.Current!.Rule.Fail();
+        // Whatever is offered before is declined.
+        game.Until(() =>
+        {
+            if (new[] { "continue", "giveup", "quit" }.FirstOrDefault(game.CanClick) is { } button && !game.CanClick("Booster Double Drill")) game.Click(button);
+            return game.CanClick("Booster Double Drill");
+        });
+    }) { Start = On(day), Times = Exhibit.Every(8, 12) };
 
     static void Begin(TestGame game, string kind, Action<PrivateData> change)
     {

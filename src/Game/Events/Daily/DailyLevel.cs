@@ -87,6 +87,7 @@ public sealed class DailyLevel : TimedEvent
         Music = () => "event",
         Number = () => (Current?.Start ?? Now).Day - 1,
         Losses = () => Lost,
+        Tries = Tries,
         CanEnter = () => HasLevel && HasTry,
         Enter = Begin,
         GiveBack = () => SetBegun(false),

@@ -21,7 +21,8 @@ public sealed class WRetryLevel : WindowBase
         if (kind.IsNormal) ui.At(.5f, 1).Lives(plus: false);
         var panel = ui.Panel("Panel", 600, 180, 720, 740, "window_medium");
         panel.Ribbon(kind.Title(), Theme.Coral, 520, 50);
-        panel.Picture(kind.Loses().Icon, 960, 362, 190);
+        if (kind.Tries > 0) ShowTries(panel, kind);
+        else panel.Picture(kind.Loses().Icon, 960, 362, 190);
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 484, Theme.Strong with { Size = 32 }, width: 580).MinSize = 18;
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 520, 600, 208), 960, 624);
         foreach (var booster in LevelData.Instance.ChosenBoosters) w.picker.Select(booster);
@@ -31,6 +32,23 @@ public sealed class WRetryLevel : WindowBase
         w.sides = [.. GameApp.Current.Single<LostSides>().Sources.SelectMany(build => build(ui))];
         foreach (var side in w.sides) side.Hide();
     });
+
+    // The try that was lost last is crossed out before the player's eyes.
+    static void ShowTries(Ui panel, LevelKind kind)
+    {
+        const float size = 140, apart = 160, large = 1.6f, waits = .8f, appears = .5f, stays = .4f, lands = .5f;
+        for (var i = 0; i < kind.Tries; i++)
+        {
+            var x = 960 + (i - (kind.Tries - 1) / 2f) * apart;
+            var isNew = i == kind.Losses() - 1;
+            panel.Picture(i < kind.Losses() && !isNew ? "lose_icon" : "lose_empty_icon", x, 362, size);
+            if (!isNew) continue;
+            var mark = panel.Picture("lose_icon", x, 362, size).Object;
+            (mark.Opacity, mark.LocalScale) = (0, new(large));
+            mark.FadeTo(1, appears).After(waits).InRealTime();
+            mark.ScaleTo(1, lands).After(waits + appears + stays).WithEase(Ease.OutBounce).InRealTime();
+        }
+    }
 
     public override void InitWithData(object data) => picker.Select((BoosterDataRow)data);
 
