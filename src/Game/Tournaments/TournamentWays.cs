@@ -62,9 +62,16 @@ sealed class TournamentWays
     {
         if (hasLed || arrow is { IsAlive: true } || DecorSceneController.Current is not { HasCompleteCheckPopup: true } room || !DecorSceneController.IsQuiet) return;
         if (Manager.GetAllTournamentData().FirstOrDefault(t => t is { IsMini: true, HasEntered: false } && IsShown(t)) is not { } tournament || room.Object.FindDeep("tournament " + tournament.settings.id) is not { } button) return;
+        arrow = PointAt(button);
+    }
+
+    /// <summary>An arrow at a button's left, which goes with it.</summary>
+    public static SceneObject PointAt(SceneObject button)
+    {
         var size = button.Rect!.Size;
-        arrow = new Ui(button, default, size).Picture("arrow_point_right", -50, size.Y / 2, 90).Object;
+        var arrow = new Ui(button, default, size).Picture("arrow_point_right", -50, size.Y / 2, 90).Object;
         arrow.MoveBy(new(-24, 0), .5f).WithEase(Ease.InOutSine).Loop(-1, backAndForth: true).InRealTime();
+        return arrow;
     }
 
     void EndLead()

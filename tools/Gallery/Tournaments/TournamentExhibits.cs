@@ -54,11 +54,13 @@ static class TournamentExhibits
             Level.Current!.Rule.Complete();
             game.Until(() => game.App.Root.FindDeep("Tournament points") != null, 60);
         }, seconds: 1, last: 0) with { Times = Exhibit.Every(12, 9) },
-        In("tournament-small", new(2026, 3, 14), game =>
+        In("tournament-small", new(2026, 3, 14), Small),
+        In("tournament-small-enter", new(2026, 3, 14), game =>
         {
-            SaveManager.playerData.publicData.currentLevelPlayed = 20;
-            TournamentManager.Instance.Service = new MemoryTournaments(new(2026, 3, 14), "mini_tournament_rockets");
-            TournamentManager.Instance.Init();
+            SaveManager.playerData.privateData.totalCoins = 250;
+            Small(game);
+            game.Seconds(1.5);
+            game.Click("tournament mini_tournament_rockets");
         }),
         In("ranking-help", new(2026, 3, 14), game =>
         {
@@ -67,6 +69,13 @@ static class TournamentExhibits
             game.Click("help");
         }),
     ];
+
+    static void Small(TestGame game)
+    {
+        SaveManager.playerData.publicData.currentLevelPlayed = 20;
+        TournamentManager.Instance.Service = new MemoryTournaments(new(2026, 3, 14), "mini_tournament_rockets");
+        TournamentManager.Instance.Init();
+    }
 
     static void Play(TestGame game)
     {

@@ -32,6 +32,7 @@ sealed class EnterPanel
         enter = ui.Button("enter", "", 1478, 872, 290, size: 46, height: 101);
         places = ui.Text("", 1478, 946, Theme.Small, width: 280);
         places.Object.Name = "Places";
+        if (tournament.IsMini && TournamentManager.CanEnter(tournament)) TournamentWays.PointAt(enter.Object);
         Show();
         bar.Value = 0;
         bar.MoveTo(Share, .6f);
@@ -44,6 +45,7 @@ sealed class EnterPanel
 
     string TaskOf(TournamentGameCondition? condition)
     {
+        if (tournament.settings.progressRequiredToJoin <= 0) return "";
         var text = condition?.Status is { } status && Texts.TryGetValue(status, out var key) ? Phrases.Of($"tournament_{key}_requirement_text", "{0}") : "";
         if (condition?.Status == Status.generate_keys) text += $" {Phrases.Of("hint", "Hint:")} {Phrases.Of("tournament_create_keys_help", "Use rockets, bombs and batteries to collect keys!")}";
         return text.Replace("{0}", tournament.settings.progressRequiredToJoin.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
@@ -52,7 +54,7 @@ sealed class EnterPanel
     /// <summary>Brings it up to date; the way there may have become longer or shorter meanwhile.</summary>
     public void Show()
     {
-        count.Text = $"{tournament.Progress} / {tournament.settings.progressRequiredToJoin}";
+        count.Text = tournament.settings.progressRequiredToJoin <= 0 ? "" : $"{tournament.Progress} / {tournament.settings.progressRequiredToJoin}";
         var isFull = tournament.IsMaxParticipantExceeded;
         var words = isFull ? Phrases.Of("full", "FULL") : Phrases.Of("enter", "Enter");
         if (!isFull && tournament.settings.tournamentRequirements?.Cost is [var cost, ..]) words += $" {Utilities.GetIcon(cost.texture)}{cost.amountString}";
