@@ -18,6 +18,8 @@ static class LevelWonExhibits
     [
         Won("won-monday", 0, "Won Quest", r => r.mondayQuestStep = 3) with { Times = Exhibit.Every(10, 12) },
         Won("won-monday-top", 0, "Won Quest", r => r.mondayQuestStep = 10) with { Times = [.5] },
+        Won("won-monday-high", 0, "Won Quest", r => r.mondayQuestStep = 3) with { Times = [1], Aspect = .64f },
+        Won("won-chest-high", 4, "Won Chest", r => Fill(r, 20)) with { Times = [1.5], Aspect = .64f },
         Won("won-wednesday", 2, "Won Quest", r => r.wednesdayQuestStep = 2) with { Times = Exhibit.Every(12, 16) },
         Won("won-chest", 4, "Won Chest", r => Fill(r, 20)) with { Times = Exhibit.Every(12, 16) },
         Won("won-chest-full", 4, "Won Chest", r => Fill(r, 150)) with { Times = Exhibit.Every(12, 12) },

@@ -32,6 +32,7 @@ public sealed class WonShows
         foreach (var show in due)
         {
             var stage = dark.AddChild(new SceneObject($"Won {show.When}") { Rect = UiRect.Fill() });
+            stage.Add<LargerWhenHigh>();
             var task = stage.Add<HitArea>().StartTask(show.Play(new Ui(stage)));
             yield return Glance.For(Longest, () => task.IsDone);
             yield return stage.FadeTo(0, Fades);
