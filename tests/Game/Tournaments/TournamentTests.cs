@@ -161,16 +161,18 @@ public class TournamentTests
         Assert.Equal((percent, points), (TournamentManager.GetCurrentBonusPointPercentage(), 33 + TournamentManager.GetBonusPointValue(33)));
     }
 
+    static string PointedAt(TestGame game) => Assert.Single(game.App.Root.GetAllBelow<Image>(inactive: false), i => i.SpriteName == "arrow_point_right").Object.Parent!.Name;
+
     [Fact]
     public void A_small_tournament_leads_new_players_in_and_costs_its_price_once()
     {
         var service = Cup("mini_tournament_rockets");
         using var game = InRoom(service, a => (a.publicData.currentLevelPlayed, a.privateData.totalCoins) = (20, 150));
         game.Seconds(2);
-        Assert.NotNull(game.App.Root.GetAllBelow<Image>(inactive: false).Find(i => i.SpriteName == "arrow_point_right"));
+        Assert.Equal("tournament mini_tournament_rockets", PointedAt(game));
         game.Click("tournament mini_tournament_rockets");
         game.Seconds(2);
-        Assert.Null(game.App.Root.GetAllBelow<Image>(inactive: false).Find(i => i.SpriteName == "arrow_point_right"));
+        Assert.Equal("enter", PointedAt(game));
         game.Click("enter");
         game.Seconds(2);
         Assert.Equal((50, "mini_tournament_rockets"), (Record.totalCoins, Record.miniTournamentJoined));
