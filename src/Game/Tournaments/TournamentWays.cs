@@ -14,7 +14,7 @@ sealed class TournamentWays
     readonly Dictionary<TournamentData, HubButton> buttons = [];
     readonly HashSet<TournamentData> shown = [];
     double asksAt;
-    SceneObject? arrow;
+    Lead? lead;
     bool hasLed;
 
     static TournamentManager Manager => TournamentManager.Instance;
@@ -57,32 +57,23 @@ sealed class TournamentWays
         return tournament is { IsActive: true, IsMaxParticipantExceeded: false };
     }
 
-    // Once in a run an arrow leads new players to a small tournament. It stands on the button and goes with it.
-    void Lead()
+    // Once in a run new players are led to a small tournament.
+    void ShowWay()
     {
-        if (hasLed || arrow is { IsAlive: true } || DecorSceneController.Current is not { HasCompleteCheckPopup: true } room || !DecorSceneController.IsQuiet) return;
+        if (hasLed || lead is { IsAlive: true } || DecorSceneController.Current is not { HasCompleteCheckPopup: true } room || !DecorSceneController.IsQuiet) return;
         if (Manager.GetAllTournamentData().FirstOrDefault(t => t is { IsMini: true, HasEntered: false } && IsShown(t)) is not { } tournament || room.Object.FindDeep("tournament " + tournament.settings.id) is not { } button) return;
-        arrow = PointAt(button);
-    }
-
-    /// <summary>An arrow at a button's left, which goes with it.</summary>
-    public static SceneObject PointAt(SceneObject button)
-    {
-        var size = button.Rect!.Size;
-        var arrow = new Ui(button, default, size).Picture("arrow_point_right", -50, size.Y / 2, 90).Object;
-        arrow.MoveBy(new(-24, 0), .5f).WithEase(Ease.InOutSine).Loop(-1, backAndForth: true).InRealTime();
-        return arrow;
+        lead = Lead.To(button);
     }
 
     void EndLead()
     {
         hasLed = true;
-        arrow?.Destroy();
+        lead?.Remove();
     }
 
     void Update()
     {
-        Lead();
+        ShowWay();
         var over = Manager.GetAllTournamentData().Where(t => t is { IsTournamentEnded: true, HasEntered: true }).ToList();
         var now = GameApp.Current.Time.RealNow;
         if (now >= asksAt)

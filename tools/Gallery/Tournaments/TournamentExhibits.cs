@@ -54,14 +54,14 @@ static class TournamentExhibits
             Level.Current!.Rule.Complete();
             game.Until(() => game.App.Root.FindDeep("Tournament points") != null, 60);
         }, seconds: 1, last: 0) with { Times = Exhibit.Every(12, 9) },
-        In("tournament-small", new(2026, 3, 14), Small),
+        In("tournament-small", new(2026, 3, 14), Small) with { Times = [.5, 2, 4, 9] },
         In("tournament-small-enter", new(2026, 3, 14), game =>
         {
             SaveManager.playerData.privateData.totalCoins = 250;
             Small(game);
             game.Seconds(1.5);
             game.Click("tournament mini_tournament_rockets");
-        }),
+        }) with { Times = [.5, 2, 4, 9] },
         In("ranking-help", new(2026, 3, 14), game =>
         {
             Ranking(game);

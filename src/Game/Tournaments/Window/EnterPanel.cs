@@ -32,7 +32,7 @@ sealed class EnterPanel
         enter = ui.Button("enter", "", 1478, 872, 290, size: 46, height: 101);
         places = ui.Text("", 1478, 946, Theme.Small, width: 280);
         places.Object.Name = "Places";
-        if (tournament.IsMini && TournamentManager.CanEnter(tournament)) TournamentWays.PointAt(enter.Object);
+        if (tournament.IsMini && TournamentManager.CanEnter(tournament)) Lead.To(enter.Object);
         Show();
         bar.Value = 0;
         bar.MoveTo(Share, .6f);

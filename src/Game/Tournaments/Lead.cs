@@ -1,0 +1,52 @@
+using System.Numerics;
+using Parlour.Engine;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Shell;
+
+namespace Parlour.Game.Tournaments;
+
+/// <summary>Leads a new player to a button: an arrow at its left, and for a moment the rest is darker. All of it goes with the button.</summary>
+sealed class Lead : Component
+{
+    const float Room = 10, ForArrow = 130, Darkness = .5f, Comes = .3f, Stays = 4;
+
+    SceneObject arrow = null!;
+    Spotlight? light;
+
+    /// <summary>Nothing is covered: everything can still be pressed.</summary>
+    public static Lead To(SceneObject button) => button.Add<Lead>();
+
+    protected override void Created()
+    {
+        var size = Object.Rect!.Size;
+        arrow = new Ui(Object, default, size).Picture("arrow_point_right", -50, size.Y / 2, 90).Object;
+        arrow.MoveBy(new(-24, 0), .5f).WithEase(Ease.InOutSine).Loop(-1, backAndForth: true).InRealTime();
+        var over = Object.GetAbove<WindowBase>()?.Object ?? Object.GetAbove<Canvas>()!.Object;
+        light = over.AddChild("Lead").Add<Spotlight>(l => l.Object.Rect = UiRect.Fill());
+        light.Object.Change(0, Darkness, Comes, Darken).InRealTime();
+        light.Object.Change(Darkness, 0, Comes, Darken).After(Stays).InRealTime().OnDone(EndLight);
+    }
+
+    void Darken(float dark)
+    {
+        if (light != null) (light.Darkness, light.Light) = (dark, dark);
+    }
+
+    protected override void Update()
+    {
+        if (light == null) return;
+        light.Show(Object.ActiveInTree && Object.BoxOn(light.Object) is var (min, max) ? [(min - new Vector2(ForArrow, Room), max + new Vector2(Room))] : []);
+    }
+
+    protected override void Destroyed()
+    {
+        EndLight();
+        arrow.Destroy();
+    }
+
+    void EndLight()
+    {
+        light?.Object.Destroy();
+        light = null;
+    }
+}
