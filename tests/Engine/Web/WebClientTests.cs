@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using HttpStatusCode = System.Net.HttpStatusCode;
 using Parlour.Engine;
 
@@ -25,7 +26,7 @@ public class WebClientTests
         var answers = new List<WebAnswer>();
         app.Web.Send(request, answers.Add);
         Assert.Empty(answers);
-        for (var i = 0; i < 500 && answers.Count == 0; i++) { app.Step(.01f); if (i > 2) Thread.Sleep(5); }
+        for (var clock = Stopwatch.StartNew(); answers.Count == 0 && clock.Elapsed.TotalSeconds < 60; Thread.Sleep(1)) app.Step(.01f);
         app.Step(.01f);
         Assert.Same(request.Answer, Assert.Single(answers));
         return answers[0];

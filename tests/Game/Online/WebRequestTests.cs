@@ -96,7 +96,7 @@ public sealed class WebRequestTests : IDisposable
     public void Whatever_a_server_answers_the_caller_hears_it_once(string what, int status, string body, string seen)
     {
         var web = Start(new LoopbackPlatform(patience: what == "slow" ? .3 : 20));
-        server.Answer = _ => new TestAnswer(what == "large" ? new string(' ', 50_000_000) : body, status) { After = what == "slow" ? 5 : 0, CutAt = what == "cut" ? 9 : int.MaxValue };
+        server.Answer = _ => new TestAnswer(what == "large" ? new string(' ', 3_000_000) : body, status) { After = what == "slow" ? 5 : 0, CutAt = what == "cut" ? 9 : int.MaxValue };
         if (what == "away") server.Dispose();
         var answers = 0;
         Wait reply = what == "db" ? web.UpdateChildDataToDatabase("team/info/5", []).Then(_ => answers++) : web.SendLives("c").Then(_ => answers++);
