@@ -61,9 +61,21 @@ public sealed partial class InputRouter
         var end = dragged;
         dragged = null;
         if (end is Component { IsAlive: true }) end.DragEnded(p);
-        var onIt = pressed is Component c && c.IsOn && Hit(pixels) is { } hit && ReferenceEquals(hit.GetAbove<IPressable>(), pressed);
-        Release(p, onIt);
+        Release(p, IsOnPressed(p));
         Press = null;
+    }
+
+    /// <summary>
+    /// A pointer that rests still means what it went down on, though that has shrunk under it or slid on with its window; unless something
+    /// has come to lie in front.
+    /// </summary>
+    bool IsOnPressed(PointerPress p)
+    {
+        if (pressed is not Component { IsOn: true }) return false;
+        var items = app.DrawOrder.Collect();
+        var held = p.IsDrag ? null : pressed;
+        var hit = Find(items, p.Point, true, held) ?? Find(items, p.Point, false, held);
+        return hit != null && ReferenceEquals(hit.Object.GetAbove<IPressable>(), pressed);
     }
 
     void Release(PointerPress p, bool click)

@@ -100,14 +100,16 @@ public sealed partial class InputRouter
     /// <summary>True if an interface element lies under the pointer.</summary>
     public bool IsOverInterface => HitDrawable(Pointer, interfaceOnly: true) != null;
 
-    Drawable? Find(IReadOnlyList<DrawItem> items, Vector2 pixels, bool ui)
+    /// <param name="held">Counts as lying under the pointer wherever it is.</param>
+    Drawable? Find(IReadOnlyList<DrawItem> items, Vector2 pixels, bool ui, IPressable? held = null)
     {
         for (var i = items.Count - 1; i >= 0; i--)
         {
             var item = items[i];
             if (item.IsInterface != ui || !item.Drawable.CatchesPointer) continue;
             if (item.Clip is { } clip && !clip.Contains(pixels)) continue;
-            if (!Matrix3x2.Invert(item.ToScreen, out var back) || !item.Drawable.Hits(Vector2.Transform(pixels, back))) continue;
+            var isHeld = held != null && ReferenceEquals(item.Drawable.Object.GetAbove<IPressable>(), held);
+            if (!isHeld && (!Matrix3x2.Invert(item.ToScreen, out var back) || !item.Drawable.Hits(Vector2.Transform(pixels, back)))) continue;
             if (IsBlocked && !CanPass(item.Drawable.Object) || !InputGroup.Catches(item.Drawable.Object)) continue;
             return item.Drawable;
         }

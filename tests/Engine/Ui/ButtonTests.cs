@@ -49,6 +49,27 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(100, clicks);
     }
 
+    [Theory]
+    [InlineData("rests", true)]
+    [InlineData("slides away", true)]
+    [InlineData("is covered", false)]
+    [InlineData("is hidden", false)]
+    public void A_press_at_the_edge_counts_though_the_button_shrinks_under_it_or_slides_away(string what, bool counts)
+    {
+        var button = ui.Button("yes", "Yes", 500, 400);
+        var edge = new Vector2(500 + button.Object.Rect!.Size.X / 2 - 1, 400);
+        app.Input.PointerMoved(edge);
+        app.Input.PointerDown(edge);
+        for (var i = 0; i < 6; i++) app.Step(1 / 60f);
+        Assert.Equal(ButtonState.Pressed, button.State);
+        if (what == "slides away") button.Object.LocalPosition += new Vector2(0, 300);
+        if (what == "is covered") ui.Button("cover", "", 600, 400);
+        if (what == "is hidden") button.Object.Active = false;
+        app.Input.PointerUp(edge);
+        app.Step(1 / 60f);
+        Assert.Equal(counts ? ["yes"] : [], window.Heard);
+    }
+
     [Fact]
     public void A_disabled_button_takes_no_click_and_lets_none_through()
     {
