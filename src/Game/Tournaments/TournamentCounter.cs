@@ -25,7 +25,7 @@ public sealed class TournamentCounter : Component
             // The celebration spends what was left.
             if (SessionController.main?.Result == null) level.Tally[Status.earn_moves] = moves;
         });
-        if (level.Host is not LevelInterface view || TournamentManager.Instance.Counting is not { } tournament || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return;
+        if (level.Host is not LevelInterface view || TournamentManager.Instance.Counting is not [var tournament, ..] || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return;
         var ui = new Ui(view.screen.goals.Object, new(61, 416), new(350, 340));
         var tag = ui.Backed("Tournament", "tag", 136, 726, 200, 62);
         tag.Picture(condition.Sign, 172, 756, 50, 50).KeepAspect = true;
@@ -38,7 +38,9 @@ public sealed class TournamentCounter : Component
     }
 
     /// <summary>The colour that the level should have, since it counts.</summary>
-    public static ItemColor? Color => TournamentTarget.FirstOf(TournamentManager.Instance.Counting?.CountingTargets)?.Status switch
+    public static ItemColor? Color => TournamentManager.Instance.Counting.Select(ColorOf).FirstOrDefault(c => c != null);
+
+    static ItemColor? ColorOf(TournamentData tournament) => TournamentTarget.FirstOf(tournament.CountingTargets)?.Status switch
     {
         Status.destroy_tile_red => ItemColor.Red,
         Status.destroy_tile_green => ItemColor.Green,
@@ -61,7 +63,7 @@ public sealed class TournamentCounter : Component
     /// <summary>What giving up costs in the tournament.</summary>
     public static Stake? StakeOf(Level level)
     {
-        if (SessionController.main?.Kind != LevelData.Instance.Normal || TournamentManager.Instance.Counting is not { } tournament || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return null;
+        if (SessionController.main?.Kind != LevelData.Instance.Normal || TournamentManager.Instance.Counting is not [var tournament, ..] || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return null;
         var losses = LevelData.Instance.Normal.Losses();
         var (now, next) = status == Status.earn_points ? (TournamentManager.PointsAfter(losses), TournamentManager.PointsAfter(losses + 1)) : (level.Tally[status], 0);
         return status == Status.earn_moves || now == next ? null : new(condition.Sign, now.ToString(CultureInfo.InvariantCulture), next.ToString(CultureInfo.InvariantCulture));

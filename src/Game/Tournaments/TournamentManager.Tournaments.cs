@@ -70,19 +70,19 @@ public sealed partial class TournamentManager
     /// <summary>Those that the player sees. A small one that runs comes alone, for who has entered it or is new.</summary>
     public IReadOnlyList<TournamentData> GetAllTournamentData()
     {
-        string joined = Record.miniTournamentJoined;
-        var isNew = SaveManager.playerData.publicData.currentLevelPlayed <= LEVEL_TO_UNLOCK_REG_TOURNAMENT && joined.Length == 0;
-        if (all.Find(t => t.IsMini && t.IsTournamentOnGoing && (t.settings.id == joined || isNew)) is { } alone) return [alone];
-        return [.. all.Where(t => !t.IsMini || t.IsTournamentEnded && t.settings.id == joined)];
+        // One that is no longer kept holds nobody back from the next.
+        var isNew = SaveManager.playerData.publicData.currentLevelPlayed <= LEVEL_TO_UNLOCK_REG_TOURNAMENT && GetTournamentData(Record.miniTournamentJoined) == null;
+        if (all.Find(t => t.IsMini && t.IsTournamentOnGoing && (t.HasEntered || isNew)) is { } alone) return [alone];
+        return [.. all.Where(t => !t.IsMini || t is { IsTournamentEnded: true, HasEntered: true })];
     }
 
-    /// <summary>The one that counts in a normal level.</summary>
-    public TournamentData? Counting
+    /// <summary>Those that count in a normal level; the first one shows there.</summary>
+    public IReadOnlyList<TournamentData> Counting
     {
         get
         {
             var level = SaveManager.playerData.publicData.currentLevelPlayed;
-            return GetAllTournamentData().FirstOrDefault(t => t is { IsTournamentOnGoing: true, myTournamentData: not null } && level >= FromLevel(t) && (t.HasEntered || !t.IsTournamentClosed) && IsNewEnough(t));
+            return [.. GetAllTournamentData().Where(t => t is { IsTournamentOnGoing: true, myTournamentData: not null } && level >= FromLevel(t) && (t.HasEntered || t.IsOpen) && IsNewEnough(t))];
         }
     }
 
@@ -96,10 +96,22 @@ public sealed partial class TournamentManager
     {
         if (reply is not { Error: null, Value: { } entry }) return;
         // Points that haven't reached the service yet aren't lost.
-        entry.progress = Math.Max(entry.progress, tournament.Progress);
+        if (tournament.Progress > entry.progress)
+        {
+            entry.progress = tournament.Progress;
+            Tell(tournament);
+        }
         tournament.myTournamentData = entry;
         tournament.Rank();
     });
+
+    Reply<bool> Tell(TournamentData tournament) => Service.Write(tournament.settings.id, "progress", tournament.Progress);
+
+    /// <summary>Asks again for entries that never arrived, and for results.</summary>
+    public void LoadWhatIsMissing()
+    {
+        foreach (var tournament in all.Where(t => t.myTournamentData == null || t is { IsTournamentEnded: true, HasEntered: true, HasResult: false }).ToList()) LoadMyProgress(tournament);
+    }
 
     public Reply<int> CountParticipants(TournamentData tournament) => Service.CountParticipants(tournament.settings.id).Then(reply =>
     {
@@ -114,7 +126,7 @@ public sealed partial class TournamentManager
     public static bool CanPay(TournamentData tournament) => tournament.settings.tournamentRequirements?.Cost.All(c => Utilities.GetRegularOwned(c) >= c.amount) != false;
 
     public static bool CanEnter(TournamentData tournament)
-        => tournament is { HasEntered: false, IsTournamentOnGoing: true, IsTournamentClosed: false, IsMaxParticipantExceeded: false, HasProgressToJoin: true } && CanPay(tournament);
+        => tournament is { HasEntered: false, IsTournamentOnGoing: true, IsOpen: true, HasProgressToJoin: true } && CanPay(tournament);
 
     /// <summary>Enters it; the price is paid when the player is in.</summary>
     public Reply<UserTournamentData> Enter(TournamentData tournament) => Service.Join(tournament.settings.id).Then(reply =>
@@ -134,17 +146,22 @@ public sealed partial class TournamentManager
     public void AddProgressIfConditionMet(LevelResult result)
     {
         LastBonus = null;
-        if (result.Kind != LevelData.Instance.Normal || Counting is not { } tournament) return;
+        if (result.Kind != LevelData.Instance.Normal) return;
+        foreach (var tournament in Counting) AddProgress(tournament);
+    }
+
+    void AddProgress(TournamentData tournament)
+    {
         var gain = (tournament.CountingTargets ?? []).Where(t => IsConditionMet(t.conditions)).Sum(GetGainedProgress);
         if (gain <= 0) return;
         if (tournament.HasEntered && GetBonusPointValue(gain) is > 0 and var bonus)
         {
-            LastBonus = (TournamentTarget.FirstOf(tournament.CountingTargets)?.Sign ?? "gold_trophy", gain, gain + bonus);
+            LastBonus ??= (TournamentTarget.FirstOf(tournament.CountingTargets)?.Sign ?? "gold_trophy", gain, gain + bonus);
             gain += bonus;
         }
         tournament.myTournamentData!.progress += gain;
         tournament.Rank();
-        Service.Write(tournament.settings.id, "progress", tournament.Progress);
+        Tell(tournament);
     }
 
     static int PaidOnTheWay(TournamentData tournament) => Math.Max(Paid.GetValueOrDefault(tournament.settings.id), tournament.myTournamentData?.progressClaimed ?? 0);
@@ -172,12 +189,16 @@ public sealed partial class TournamentManager
     /// <summary>The result is there, and the player hasn't taken note of it.</summary>
     public static bool IsOwed(TournamentData tournament) => tournament.HasResult && !tournament.myTournamentData!.hasClaimed && !Paid.ContainsKey(Final(tournament));
 
-    /// <summary>Ends a tournament for the player: pays its prize and moves the player to another league, once.</summary>
+    /// <summary>What the end brings: the prize of the rank, and those on the way that were reached and never handed out.</summary>
+    public static IReadOnlyList<RegularData> PrizeAtEnd(TournamentData tournament)
+        => [.. tournament.PrizeOf(tournament.myTournamentData!.rank), .. tournament.PrizesOnTheWay.Skip(PaidOnTheWay(tournament)).TakeWhile(p => tournament.Progress >= p.Target).SelectMany(p => p.Prizes)];
+
+    /// <summary>Ends a tournament for the player: pays what it still owes and moves the player to another league, once.</summary>
     public TournamentEnd? Finish(TournamentData tournament)
     {
         if (!IsOwed(tournament)) return null;
         var rank = tournament.myTournamentData!.rank;
-        var prize = tournament.PrizeOf(rank);
+        var prize = PrizeAtEnd(tournament);
         Paid[Final(tournament)] = rank;
         var before = League;
         var after = tournament.IsMini ? before : LeagueAfter(before, rank);

@@ -74,15 +74,14 @@ sealed class TournamentWays
     void Update()
     {
         ShowWay();
-        var over = Manager.GetAllTournamentData().Where(t => t is { IsTournamentEnded: true, HasEntered: true }).ToList();
         var now = GameApp.Current.Time.RealNow;
         if (now >= asksAt)
         {
             asksAt = now + SecondsBetweenQuestions;
-            foreach (var tournament in over.Where(t => !t.HasResult)) Manager.LoadMyProgress(tournament);
+            Manager.LoadWhatIsMissing();
         }
         if (SaveManager.playerData.privateData.showTournamentPopUp && DecorSceneController.Current is { HasCompleteCheckPopup: true, blockClick: false } room && DecorSceneController.IsQuiet
-            && over.Find(t => TournamentManager.IsOwed(t) && !shown.Contains(t)) is { } result)
+            && Manager.GetAllTournamentData().FirstOrDefault(t => TournamentManager.IsOwed(t) && !shown.Contains(t)) is { } result)
         {
             shown.Add(result);
             room.Open("Decor/WTournament", result);

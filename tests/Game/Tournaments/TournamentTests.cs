@@ -101,6 +101,18 @@ public class TournamentTests
         Assert.Equal(110, service.Own["points_cup"].progress);
     }
 
+    [Fact]
+    public void A_win_counts_in_all_tournaments_that_run()
+    {
+        var service = new MemoryTournaments(Week.Monday.UtcDateTime.AddDays(1), "armchairs", "points_cup");
+        using var game = InRoom(service);
+        game.Begin("normal");
+        Level.Current!.Tally[Status.destroy_tile_red] = 12;
+        game.Win();
+        game.ComeHome();
+        Assert.Equal((12, 100), (service.Own["armchairs"].progress, service.Own["points_cup"].progress));
+    }
+
     static void Furnish(int room)
     {
         for (var category = 0; category < DecorManager.Instance.GetTotalCategoryInRoom(room); category++) SaveManager.playerData.privateData.decorItemBought[room][category] = 0b111;
@@ -125,6 +137,20 @@ public class TournamentTests
         game.Click("tournament points_cup");
         game.Seconds(6);
         Assert.Equal((coins + 100, 2), (Record.totalCoins, SaveManager.playerData.publicData.tournamentParticipated["points_cup"]));
+    }
+
+    [Fact]
+    public void Prizes_on_the_way_that_nobody_fetched_come_at_the_end()
+    {
+        var service = Cup("points_cup", days: 7);
+        service.Own["points_cup"] = new() { userId = "ada", room = "r|1-*", hasJoined = true, progress = 640, rank = 30 };
+        using var game = InRoom(service, a => a.privateData.currentLeague = "Sapphire");
+        var coins = Record.totalCoins;
+        game.Until(() => game.Shows("WTournament"));
+        game.Seconds(2);
+        game.Click("claim");
+        game.Until(() => game.Shows("WOpenTournamentPrize"));
+        Assert.Equal(coins + 100, Record.totalCoins);
     }
 
     [Fact]
@@ -167,7 +193,8 @@ public class TournamentTests
     public void A_small_tournament_leads_new_players_in_and_costs_its_price_once()
     {
         var service = Cup("mini_tournament_rockets");
-        using var game = InRoom(service, a => (a.publicData.currentLevelPlayed, a.privateData.totalCoins) = (20, 150));
+        // The one before isn't kept any more, and its end was never seen.
+        using var game = InRoom(service, a => (a.publicData.currentLevelPlayed, a.privateData.totalCoins, a.privateData.miniTournamentJoined) = (20, 150, "mini_tournament_bombs"));
         game.Seconds(2);
         Assert.Equal("tournament mini_tournament_rockets", PointedAt(game));
         game.Click("tournament mini_tournament_rockets");
@@ -195,6 +222,30 @@ public class TournamentTests
         Assert.Contains("Failed retrieving data", game.Text("WInfo"), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void A_tournament_whose_entry_didnt_arrive_shows_a_little_later()
+    {
+        var service = Cup("armchairs");
+        service.Fails = () => service.Asked[^1] == "own armchairs";
+        using var game = InRoom(service);
+        Assert.False(game.CanClick("tournament armchairs"));
+        service.Fails = () => false;
+        game.Seconds(17);
+        game.Click("tournament armchairs");
+    }
+
+    [Fact]
+    public void The_window_fits_a_high_narrow_screen()
+    {
+        using var game = InRoom(Cup("armchairs"));
+        game.App.Screen.Resize(700, 1200);
+        game.Click("tournament armchairs");
+        game.Seconds(2);
+        game.Click("close");
+        game.Seconds(1);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+    }
+
     [Theory]
     [InlineData("destroy_tile_red >= 5", 0, true)]
     [InlineData("destroy_tile_red >= 5", 1, false)]
@@ -215,17 +266,33 @@ public class TournamentTests
             target.Contains("red >= 5") || target.Contains("< 8") ? TournamentManager.GetGainedProgress(new() { progressGain = "value", conditions = [new() { target = target, consecutive = before }] }) : 0);
     }
 
+    /// <summary>Nothing but the monkey's tournaments gives it, so that every piece can be counted.</summary>
+    sealed class Ticket() : RewardKind(RegularType.Ticket)
+    {
+        public int Given { get; set; }
+
+        public override void Grant(RegularData reward) => Given += reward.amount;
+
+        public override RewardName? Find(string name) => name == "ticket" ? new("gem") : null;
+    }
+
     [Fact]
     public void A_monkey_goes_through_ten_tournaments_with_a_service_that_fails_at_random()
     {
         var random = new Random(7);
         using var game = Week.InRoom(1, a => (a.publicData.facebookId, a.privateData.showTournamentPopUp) = ("ada", true));
+        var tickets = new Ticket();
         for (var round = 0; round < 10; round++)
         {
             SaveManager.playerData.publicData.tournamentParticipated.Clear();
             string id = round % 2 == 0 ? "armchairs" : "points_cup";
             var service = new MemoryTournaments(TimeManager.Instance.GetCurrentTime(), id);
-            service.Own[id] = new() { userId = "ada", playerName = "Ada", progress = 50 * round, room = round % 3 == 0 ? "" : "r|1-*" };
+            (service[id].tournamentPrizes, service[id].rewardReduceRate) = ([new() { rank = "1-50", prizes = ["1000 ticket"] }], null);
+            service[id].tournamentProgressPrizes = [new() { target = "200", prizes = ["1 ticket"] }, new() { target = "500", prizes = ["10 ticket"] }, new() { target = "1000", prizes = ["100 ticket"] }];
+            service.Own[id] = new() { userId = "ada", playerName = "Ada", progress = 150 * round, room = round % 3 == 0 ? "" : "r|1-*" };
+            var kinds = game.App.Single<RewardKinds>();
+            if (kinds.Find("ticket") == null) kinds.Register(tickets);
+            tickets.Given = 0;
             Serve(game, service);
             service.Fails = () => random.Next(3) == 0;
             Core.windowManager.ShowWindow("Decor/WTournament", Manager.GetTournamentData(id));
@@ -234,15 +301,14 @@ public class TournamentTests
             service.Count(TimeManager.Instance.GetCurrentTime());
             new Monkey(game, round + 100).Play(20);
 
-            // Whatever happened, the result is there or was taken, once.
+            // Whatever happened, all that was reached is paid once, now at the latest.
             service.Fails = () => false;
             Serve(game, service);
-            if (string.IsNullOrEmpty(service.Own[id].room)) continue;
             var tournament = Manager.GetTournamentData(id)!;
-            var isOwed = TournamentManager.IsOwed(tournament);
-            Assert.NotEqual(isOwed, SaveManager.playerData.publicData.tournamentParticipated.ContainsKey(id + "/"));
-            Assert.Equal(isOwed, Manager.Finish(tournament) != null);
-            Assert.Null(Manager.Finish(tournament));
+            Manager.Finish(tournament);
+            Manager.Finish(tournament);
+            var onTheWay = id == "armchairs" ? 0 : tournament.Progress switch { < 200 => 0, < 500 => 1, < 1000 => 11, _ => 111 };
+            Assert.Equal((round, tournament.HasEntered ? 1000 + onTheWay : 0), (round, tickets.Given));
         }
     }
 }

@@ -19,7 +19,11 @@ public sealed partial class WindowController
     protected override void Disabled() => App.Screen.Resized.Remove(Fit);
 
     /// <summary>Shows the window as it is when nothing moves.</summary>
-    internal void Rest() => (Object.LocalScale, Object.Opacity) = (new(fit), 1);
+    internal void Rest()
+    {
+        Fit();
+        (Object.LocalScale, Object.Opacity) = (new(fit), 1);
+    }
 
     void Fit()
     {

@@ -35,6 +35,8 @@ public sealed partial class WindowController : Component
     {
         Stop();
         opened = onComplete;
+        // Some windows are built only when they know what to show.
+        Fit();
         Object.Opacity = 0;
         // Not a task of the window: that would end if something hid it for a moment, and it would never come.
         arrival = Core.windowManager.StartTask(Arrive());

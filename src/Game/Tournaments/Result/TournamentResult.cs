@@ -8,7 +8,7 @@ static class TournamentResult
     public static void Show(TournamentData tournament)
     {
         if (!TournamentManager.IsOwed(tournament)) return;
-        if (tournament.PrizeOf(tournament.myTournamentData!.rank).Count > 0) Core.windowManager.ShowWindow("Decor/WOpenTournamentPrize", tournament);
+        if (TournamentManager.PrizeAtEnd(tournament).Count > 0) Core.windowManager.ShowWindow("Decor/WOpenTournamentPrize", tournament);
         else ShowLeague(TournamentManager.Instance.Finish(tournament));
     }
 

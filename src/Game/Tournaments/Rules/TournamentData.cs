@@ -37,6 +37,9 @@ public sealed class TournamentData(TournamentSetting settings)
     public TimeSpan TournamentTimeLeft => settings.endDate - Now;
     public bool IsMaxParticipantExceeded => settings.maxParticipant != -1 && numOfTournamentParticipants >= settings.maxParticipant;
 
+    /// <summary>Who hasn't entered still can.</summary>
+    public bool IsOpen => !IsTournamentClosed && !IsMaxParticipantExceeded;
+
     public bool HasEntered => !string.IsNullOrEmpty(myTournamentData?.room);
 
     /// <summary>The final rank is known.</summary>
@@ -70,7 +73,7 @@ public sealed class TournamentData(TournamentSetting settings)
 
     public IReadOnlyList<RegularData> PrizeOf(int rank) => ForLeague(TournamentPrize.For(rank, settings.tournamentPrizes));
 
-    /// <summary>Those on the way, with the points they ask for.</summary>
+    /// <summary>Those on the way through a points cup, with the points they ask for.</summary>
     public IReadOnlyList<(int Target, IReadOnlyList<RegularData> Prizes)> PrizesOnTheWay
-        => [.. (settings.tournamentProgressPrizes ?? []).Where(p => p is { Target: > 0 }).Select(p => (p.Target, ForLeague(PrizeTexts.Read(p.prizes)))).Where(p => p.Item2.Count > 0)];
+        => [.. (IsPointsCup ? settings.tournamentProgressPrizes ?? [] : []).Where(p => p is { Target: > 0 }).Select(p => (p.Target, ForLeague(PrizeTexts.Read(p.prizes)))).Where(p => p.Item2.Count > 0)];
 }

@@ -91,7 +91,11 @@ public sealed class WTournament : WindowBase
             return;
         }
         PrizeStage.Build(body, tournament);
-        if (next == View.Enter) enter = new(body, tournament);
+        if (next == View.Enter)
+        {
+            enter = new(body, tournament);
+            Manager.CountParticipants(tournament);
+        }
         else body.TextBox(next switch
         {
             View.Closed => Phrases.Of("tournament_already_inprogress", "This Tournament is already in progress!\nPlease take part in the next one."),
@@ -123,6 +127,8 @@ public sealed class WTournament : WindowBase
             return;
         }
         hasFetched = true;
+        // It may have ended meanwhile.
+        if (view is not (View.List or View.Result)) return;
         // Medals of last month are welcome, but nothing waits for them.
         Manager.FetchLastBest();
         ShowList();
@@ -130,7 +136,7 @@ public sealed class WTournament : WindowBase
 
     void ShowList()
     {
-        var hasWay = tournament.IsPointsCup && tournament.PrizesOnTheWay.Count > 0;
+        var hasWay = tournament.PrizesOnTheWay.Count > 0;
         var hasFoot = hasWay || view == View.Result;
         shows.Object.Active = !hasFoot;
         var list = body.Cells<TournamentListItem, Rival>("Players", 532, 224, RankRow<Rival>.Width, hasFoot ? 600 : 740, RankRow<Rival>.Step, bar: false);
@@ -144,7 +150,7 @@ public sealed class WTournament : WindowBase
 
     void ShowResult()
     {
-        var hasPrize = tournament.PrizeOf(tournament.myTournamentData!.rank).Count > 0;
+        var hasPrize = TournamentManager.PrizeAtEnd(tournament).Count > 0;
         body.Button("claim", hasPrize ? Phrases.Of("claim", "Claim") : Phrases.Of("ok", "OK"), Middle, 950, 320, size: 46, height: 108);
     }
 
