@@ -36,6 +36,7 @@ public sealed class VisitTests : IDisposable
             game.Until(() => SaveManager.playerData.publicData.hasUploadedFreeDecor);
             game.Seconds(2);
             Assert.DoesNotContain("Submit", game.Text("submit_decor"));
+            Assert.Equal("round_grey", game.App.Root.FindDeep("submit_decor")!.GetAllBelow<Button>().First().Look);
         }
         foreach (var (me, other, width) in new[] { ("ada", "ben", 120), ("ben", "ada", 200) })
         {

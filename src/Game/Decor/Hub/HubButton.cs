@@ -23,6 +23,9 @@ public sealed record HubButton(string Name, HubSide Side, int Place, string Colo
     /// <summary>Why it is locked, which a press tells; empty if it isn't.</summary>
     public Func<string> Locked { get; init; } = () => "";
 
+    /// <summary>Grey for a while, though it isn't locked; its caption says until when.</summary>
+    public Func<bool> Rests { get; init; } = () => false;
+
     /// <summary>The window that it opens; without it <see cref="Pressed"/> counts.</summary>
     public string Window { get; init; } = "";
     public Action<DecorSceneController> Pressed { get; init; } = _ => { };

@@ -79,9 +79,10 @@ sealed class HubButtons : Component
     {
         var (button, _, face, notice, bar, padlock) = shown;
         var isLocked = button.Locked().Length > 0;
+        var isGrey = isLocked || button.Rests();
         padlock.Active = isLocked;
-        face.Look = "round_" + (isLocked ? "grey" : button.Color);
-        face.Icon!.Grey = isLocked;
+        face.Look = "round_" + (isGrey ? "grey" : button.Color);
+        face.Icon!.Grey = isGrey;
         face.Caption!.Text = isLocked ? "" : button.Caption();
         face.Caption.Object.Parent!.Active = face.Caption.Text.Length > 0;
         notice.Text = isLocked ? "" : button.Notice();

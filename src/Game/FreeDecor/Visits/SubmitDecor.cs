@@ -28,6 +28,7 @@ static class SubmitDecor
         Caption = () => !TimeManager.Instance.isServerTimeAvailable ? "--:--:--"
             : Left > TimeSpan.Zero ? CooldownManager.GetCooldownTextFromTimeLeft(Left, shortened: true) : Phrases.Of("ui_submit", "Submit"),
         IsShown = () => FreeDecorSceneController.IsHere && IsPossible,
+        Rests = () => !TimeManager.Instance.isServerTimeAvailable || Left > TimeSpan.Zero,
         Pressed = SubmitVisitFreeDecor,
     };
 
