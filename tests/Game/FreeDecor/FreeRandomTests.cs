@@ -30,6 +30,8 @@ public class FreeRandomTests
         {
             for (var i = 0; i < 25; i++) Check(() => Act(game, random));
             if (session % 4 != 0) continue;
+            // Closing the program keeps what is being arranged.
+            FreeDecorSceneController.Current?.SaveDecor();
             var kept = Things();
             game.Restart();
             Assert.Equal(kept, Things());

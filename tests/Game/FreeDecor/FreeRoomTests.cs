@@ -196,6 +196,45 @@ public class FreeRoomTests
     }
 
     [Fact]
+    public void What_is_put_down_before_the_tools_shows_above_them()
+    {
+        using var game = Furnished(1);
+        float Foot(FreeDecorItemsController piece) => game.App.Camera.WorldToScreen(piece.Place - piece.Size / 2).Y;
+        var bear = Piece("10-3");
+        Drag(game, bear, new(0, -4.4f));
+        Assert.InRange(Foot(bear), 700, 848);
+        game.Click("confirm_customize_decor");
+        game.Seconds(1);
+        Assert.InRange(Foot(bear), 930, 1010);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_program_with_a_piece_in_hand_finds_everything_where_it_was_put()
+    {
+        using var game = Furnished(1);
+        Buy(game, "9-6");
+        Drag(game, Piece("9-6"), new(3, -3));
+        Drag(game, Piece("1-1"), new(-4, -3));
+        game.Restart();
+        game.Click("play");
+        Arrive(game);
+        Assert.Equal((3, -4), (MathF.Round(Piece("9-6").Place.X), MathF.Round(Piece("1-1").Place.X)));
+    }
+
+    [Fact]
+    public void In_a_high_window_a_press_on_the_sky_lets_go_of_a_piece()
+    {
+        using var game = Furnished(1);
+        game.App.Screen.Resize(640, 1000);
+        Room.SelectItem(Piece("1-1"));
+        game.Seconds(1);
+        game.App.Input.PointerDown(new(320, 120));
+        game.App.Input.PointerUp(new(320, 120));
+        game.Seconds(1);
+        Assert.Null(Room.DecorItemSelected);
+    }
+
+    [Fact]
     public void Damaged_records_don_t_keep_the_others_away()
     {
         using var game = InLoft(a => a.privateData.freeDecorSaveDatas =

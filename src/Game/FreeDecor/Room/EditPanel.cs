@@ -11,8 +11,12 @@ sealed class EditPanel : Component, IButtonListener
 {
     enum SliderState { None, Scale, Bring_To }
 
+    /// <summary>Upper right corner of tools and slider, from the middle of the screen's lower edge.</summary>
+    static readonly Vector2 Corner = new(440, -236);
+
     FreeDecorSceneController room = null!;
     SlideIn top = null!, tools = null!, sliding = null!;
+    SceneObject low = null!;
     Label total = null!, least = null!, most = null!;
     Button scale = null!, bringTo = null!;
     SceneObject store = null!;
@@ -34,8 +38,10 @@ sealed class EditPanel : Component, IButtonListener
     {
         var ui = new Ui(Object);
         BuildTop(ui.At(.5f, 1).Box("Changes", 0, 0, ScreenSpace.BaseWidth, 130));
-        BuildSlider(ui.At(.5f, 0).Box("Slider panel", 600, 848, 720, 90));
-        BuildTools(ui.At(.5f, 0).Box("Tools", 510, 920, 900, 160));
+        var below = ui.At(.5f, 0).Box("Below", 510, 848, 900, 232);
+        low = below.Object;
+        BuildSlider(below.Box("Slider panel", 600, 848, 720, 90));
+        BuildTools(below.Box("Tools", 510, 920, 900, 160));
     }
 
     void BuildTop(Ui ui)
@@ -76,7 +82,7 @@ sealed class EditPanel : Component, IButtonListener
         sliding = new(ui.Object, -300);
     }
 
-    public void Show(FreeDecorItemsController _)
+    public void Show()
     {
         UpdateTotal();
         top.Show(true);
@@ -89,6 +95,18 @@ sealed class EditPanel : Component, IButtonListener
         SetState(SliderState.None);
         top.Show(false);
         tools.Show(false);
+    }
+
+    /// <summary>A piece that hangs on the pointer shows through the tools, so that it can be put down anywhere.</summary>
+    public void LetThrough(bool on) => low.FadeTo(on ? .25f : 1, .15f).InRealTime();
+
+    /// <summary>How far the room must rise, in world units, for a piece to stand above the tools.</summary>
+    public float RiseFor(FreeDecorItemsController piece)
+    {
+        var (screen, eye) = (App.Screen, App.Camera);
+        var corner = eye.ScreenToWorld(new Vector2(screen.Width / 2f, screen.Height) + Corner * screen.Scale) - eye.Object.Position;
+        var isAside = MathF.Abs(piece.Place.X) - piece.Size.X / 2 > corner.X;
+        return isAside ? 0 : MathF.Max(0, corner.Y - (piece.Place.Y - piece.Size.Y / 2));
     }
 
     void UpdateTotal()

@@ -177,6 +177,7 @@ public sealed class FreeDecorItemsController : Component, IPressable, IDraggable
         Still();
         App.Audio.Play("furniture_lift");
         picture.Object.ScaleTo(Lifted, Falls);
+        room.Carry(true);
         return true;
     }
 
@@ -187,12 +188,15 @@ public sealed class FreeDecorItemsController : Component, IPressable, IDraggable
     {
         Still();
         App.Audio.Play("furniture_drop");
+        room.Carry(false);
         ConstrainColliders();
         room.Dust(Place - new Vector2(0, Size.Y / 2), Size.X);
     }
 
     void IPressable.Released(PointerPress press, bool click)
     {
-        if (click && room.DecorItemSelected == this) ConstrainColliders();
+        if (room.DecorItemSelected != this) return;
+        if (click) ConstrainColliders();
+        room.Rise();
     }
 }

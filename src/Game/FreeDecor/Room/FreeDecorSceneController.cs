@@ -16,6 +16,7 @@ public sealed partial class FreeDecorSceneController : Component
     public const int MAX_FREE_DECOR_ITEM = 30;
 
     const int Behind = -10;
+    const float Everywhere = 200, Rises = .3f;
 
     readonly List<FreeDecorItemsController> items = [];
     DecorSceneController hub = null!;
@@ -73,7 +74,8 @@ public sealed partial class FreeDecorSceneController : Component
     {
         var sprite = App.Sprites.Find(BackgroundName) ?? App.Sprites.Get("bg_0");
         var ground = Object.AddChild("Background");
-        ground.Add<SpriteRenderer>(s => (s.Sprite, s.Order, s.CatchesPointer) = (sprite, Behind, true));
+        ground.Add<SpriteRenderer>(s => (s.Sprite, s.Order) = (sprite, Behind));
+        ground.Add<HitArea>(a => (a.Size, a.Order) = (new(Everywhere), Behind));
         ground.Add<LayerEdges>(e => (e.Sprite, e.Order, e.IsLast) = (sprite, Behind, true));
         ground.Add<Ground>(g => g.Room = this);
     }
@@ -102,6 +104,7 @@ public sealed partial class FreeDecorSceneController : Component
         if (piece == null) return false;
         if (!item.hasPlaced) piece.ConstrainColliders();
         SelectItem(piece);
+        Rise();
         return true;
     }
 
@@ -123,11 +126,32 @@ public sealed partial class FreeDecorSceneController : Component
         if (piece == null)
         {
             panel.Hide();
+            Rise();
             hub.TweenInAllPanel();
             return;
         }
         if (before == null) hub.TweenOutAllPanel();
-        panel.Show(piece);
+        panel.Show();
+    }
+
+    /// <summary>The whole room glides up while the chosen piece would stand behind the tools.</summary>
+    public void Rise()
+    {
+        var by = DecorItemSelected is { } piece ? panel.RiseFor(piece) : 0;
+        var eye = App.Camera.Object;
+        App.Tweens.Stop(eye);
+        eye.MoveLocalTo(new(0, -by), Rises).WithEase(Ease.OutQuad);
+    }
+
+    /// <summary>A piece was taken up, or put down.</summary>
+    public void Carry(bool on) => panel.LetThrough(on);
+
+    /// <summary>Whoever closes the program with a piece in hand finds everything where it was put.</summary>
+    protected override void Quitting()
+    {
+        if (DecorItemSelected is not { } piece) return;
+        piece.ConstrainColliders();
+        SaveDecor();
     }
 
     /// <summary>A little dust to both sides of a foot that touches the floor.</summary>
