@@ -2,6 +2,7 @@ using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -172,6 +173,16 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void Tokens_given_after_the_last_level_of_a_weekend_wait_for_the_next_one()
+    {
+        using var game = Week.InRoom(5);
+        WeekendEvent.Progress.currentLevel = WeekendEvent.Instance.LevelCount;
+        Utilities.AddRegular(Utilities.ParseRegular("2 event_bypass"));
+        game.Pass(TimeSpan.FromDays(7));
+        Assert.Equal(7, EventTokens.Count);
+    }
+
+    [Fact]
     public void A_full_jar_that_was_left_behind_is_paid_at_the_next_visit()
     {
         using var game = Week.InRoom(4);
@@ -191,12 +202,16 @@ public class EventWindowTests
     {
         using var game = Week.InRoom(5);
         game.Play("day", wins: true);
+        WeekendEvent.Progress.currentLevel = 2;
+        game.Play("weekend", wins: true);
         game.Pass(TimeSpan.FromDays(364));
-        game.Play("day", wins: true);
+        Assert.True(DailyLevel.Instance.HasLevel);
+        Assert.False(WeekendEvent.Progress.rewardClaimed![0]);
         WeekendEvent.Progress.currentBypass = 0;
         ((Microsoft.Extensions.Time.Testing.FakeTimeProvider)game.Options.Clock).AdjustTime(Week.Monday.AddDays(5).AddHours(1));
         game.Seconds(1.5);
         Assert.False(DailyLevel.Instance.HasLevel);
+        Assert.True(WeekendEvent.Progress.rewardClaimed![0]);
         game.Pass(TimeSpan.FromDays(1));
         Assert.True(DailyLevel.Instance is { HasLevel: true, HasTry: true });
         Assert.Equal(5, EventTokens.Count);

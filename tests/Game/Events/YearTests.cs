@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game.Decor;
@@ -55,6 +56,45 @@ public class YearTests
         ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(365));
         game.Seconds(2);
         Assert.True(CalendarEventManager.Instance.CanClaim && !CalendarEventManager.Instance.IsClaimed(3));
+    }
+
+    [Fact]
+    public void A_clock_set_forward_and_back_opens_no_door_twice_and_closes_none_of_next_year()
+    {
+        using var game = InRoom(new(2026, 12, 4, 12, 0, 0));
+        var clock = (FakeTimeProvider)game.Options.Clock;
+        var doors = CalendarEventManager.Instance;
+        Assert.True(doors.ClaimTodayReward(game.App.Root));
+        clock.Advance(TimeSpan.FromDays(366));
+        game.Seconds(2);
+        Assert.True(doors.CanClaim);
+        clock.AdjustTime(new(2026, 12, 4, 13, 0, 0, TimeSpan.Zero));
+        game.Seconds(2);
+        Assert.False(doors.CanClaim);
+        clock.Advance(TimeSpan.FromDays(1));
+        game.Seconds(2);
+        Assert.True(doors.ClaimTodayReward(game.App.Root));
+        clock.Advance(TimeSpan.FromDays(365));
+        game.Seconds(2);
+        Assert.True(doors.CanClaim);
+    }
+
+    [Fact]
+    public void Progress_that_is_taken_to_another_machine_keeps_coupons_and_open_doors()
+    {
+        string copy;
+        using (var game = InRoom(new(2026, 12, 4, 12, 0, 0)))
+        {
+            Record.totalSeasonalCurrency = 40;
+            CalendarEventManager.Instance.ClaimTodayReward(game.App.Root);
+            copy = JsonSerializer.Serialize(Record, RecordJson.Default.PrivateData);
+        }
+        using var other = TestGame.Start(new() { Now = new(2026, 12, 4, 15, 0, 0, TimeSpan.Zero), Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) });
+        CloudCopy.TakeIn((copy, "", ""));
+        other.Click("play");
+        other.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene);
+        other.Seconds(2);
+        Assert.Equal((40, false), (Record.totalSeasonalCurrency, CalendarEventManager.Instance.CanClaim));
     }
 
     [Fact]

@@ -29,8 +29,13 @@ public sealed class CalendarEventManager : TimedEvent
         return new DaysOfYear(first.FirstMonth, first.FirstDay, last.LastMonth, last.LastDay).At(now);
     }
 
-    // Last year's open doors are closed again.
-    protected override void Began(Period period) => Record.calendarEventRewardClaimed = [];
+    // Last year's open doors are closed again; this year's may have been opened on another machine.
+    protected override void Began(Period period)
+    {
+        if (!period.Contains(Record.lastTimeClaimCalendarEvent)) Record.calendarEventRewardClaimed = [];
+    }
+
+    protected override void Resumed(Period period) => Record.calendarEventRewardClaimed = [.. Enumerable.Range(0, rewards.Count).Select(IsPaid)];
 
     /// <summary>Today's door, counted from 0; -1 while there is no calendar.</summary>
     public int CurrentRewardIndex => Current is { } period ? (TimeManager.Instance.GetCurrentTime().Date - period.Start).Days : -1;
@@ -58,6 +63,7 @@ public sealed class CalendarEventManager : TimedEvent
         var (today, claimed) = (CurrentRewardIndex, Record.calendarEventRewardClaimed);
         while (claimed.Count <= today) claimed.Add(false);
         claimed[today] = true;
+        SetPaid(today);
         Record.lastTimeClaimCalendarEvent = TimeManager.Instance.GetCurrentTime();
         Utilities.AddRegular([rewards[today]], [picture]);
         SaveManager.SaveGame();

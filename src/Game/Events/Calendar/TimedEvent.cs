@@ -23,7 +23,7 @@ public readonly record struct Period(DateTime Start, DateTime End)
 /// <summary>
 /// Something that runs for a while and then ends: a weekend, a season, an offer. It says when; the <see cref="Calendar"/> begins and ends it,
 /// so a change comes only while the player is in the room, never in a running level. Each period begins once, whatever happens to the
-/// clock: one that the player has had before goes on with the progress that is there.
+/// clock: one that the player has had before goes on, and what was paid in it stays paid.
 /// </summary>
 public abstract class TimedEvent
 {
@@ -42,6 +42,9 @@ public abstract class TimedEvent
     /// <summary>A period begins that the player hasn't had yet: whatever is counted begins anew. It is saved afterwards.</summary>
     protected virtual void Began(Period period) { }
 
+    /// <summary>A period runs again, since the clock was set back: whatever <see cref="IsPaid"/> is not to be had once more. It is saved afterwards.</summary>
+    protected virtual void Resumed(Period period) { }
+
     /// <summary>The period is over: what is owed is paid. It is saved afterwards.</summary>
     protected virtual void Ended(Period period) { }
 
@@ -59,6 +62,24 @@ public abstract class TimedEvent
     /// <summary>"2d 4h", for a button.</summary>
     public string TimeLeftText => CooldownManager.GetCooldownTextFromTimeLeft(TimeLeft, shortened: true);
 
+    EventPeriods Known
+    {
+        get
+        {
+            var all = SaveManager.playerData.eventPeriods;
+            return all.TryGetValue(Name, out var known) ? known : all[Name] = new();
+        }
+    }
+
+    /// <summary>A prize of the running period, by its place among several, is the player's already.</summary>
+    protected bool IsPaid(int prize = 0) => Current is { } period && Known.IsPaid(period.Start, prize);
+
+    /// <summary>Notes that a prize of the running period is the player's. Whoever calls saves.</summary>
+    internal void SetPaid(int prize = 0)
+    {
+        if (Current is { } period) Known.SetPaid(period.Start, prize);
+    }
+
     protected static DateTime Now => TimeManager.Instance.GetCurrentTime();
 
     static RemoteEventData? Switches => GameApp.Current.SingleOrNone<RemoteEventManager>()?.remoteEventData;
@@ -74,12 +95,15 @@ public abstract class TimedEvent
         Current = !IsSwitchedOn ? null : PeriodAt(Now) ?? (IsForced ? Period.Days(Now) : null);
         // Who can't take part yet hasn't had it either.
         var running = IsLocked ? null : Current;
-        var all = SaveManager.playerData.eventPeriods;
-        if (!all.TryGetValue(Name, out var known)) all[Name] = known = new();
+        var known = Known;
         if (running?.Start == known.start) return false;
         if (known.start is { } start) Ended(new(start, known.end));
         (known.start, known.end) = (running?.Start, running?.End ?? default);
-        if (running is { } period && known.Begin(period.Start)) Began(period);
+        if (running is { } period)
+        {
+            if (known.Begin(period.Start)) Began(period);
+            else Resumed(period);
+        }
         return true;
     }
 }

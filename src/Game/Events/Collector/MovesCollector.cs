@@ -43,16 +43,19 @@ public sealed class MovesCollector : TimedEvent
         {
             // A full jar that nobody came home for since.
             if (IsComplete) Claim();
-            (Record.movesCollectorCurrentMovesCount, Record.movesCollectorClaim, Record.movesCollectorResetDate) = (0, false, period.End);
+            (Record.movesCollectorCurrentMovesCount, Record.movesCollectorClaim, Record.movesCollectorResetDate) = (0, IsPaid(), period.End);
         }
         Shown = Count;
     }
+
+    protected override void Resumed(Period period) => Began(period);
 
     internal void Add(LevelResult result)
     {
         if (!result.Kind.IsNormal || !IsOpen || IsClaimed) return;
         Shown = Count;
         Record.movesCollectorCurrentMovesCount = Math.Min(Count + result.MovesLeft, Target);
+        if (IsComplete) SetPaid();
     }
 
     /// <summary>Pays the prize, once, or lets something pay that shows it.</summary>

@@ -62,6 +62,8 @@ public sealed class DailyLevel : TimedEvent
         Renew(Tries);
     }
 
+    protected override void Resumed(Period period) => Record.levelofthedayComplete = IsPaid();
+
     /// <summary>So many tries are there again.</summary>
     public void Renew(int tries)
     {
@@ -117,6 +119,7 @@ public sealed class DailyLevel : TimedEvent
     void CountWin()
     {
         Utilities.AddRegular(won = Prize);
+        SetPaid();
         (Record.levelofthedayComplete, Record.levelofthedayHasPlayedGame) = (true, false);
         Record.levelofthedayTierRewards = Math.Min(Record.levelofthedayTierRewards + 1, Math.Max(0, Tiers.Count - 1));
         Record.levelOfTheDayConsecutiveWin++;

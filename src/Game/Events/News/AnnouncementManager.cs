@@ -25,7 +25,13 @@ public sealed class AnnouncementManager : TimedEvent
         return announcementData?.days.At(now);
     }
 
-    protected override void Began(Period period) => (Progress.alreadyShow, Progress.hasClaimed) = (false, false);
+    protected override void Began(Period period)
+    {
+        // The player may have read it on another machine.
+        if (!period.Contains(Progress.lastShow)) (Progress.alreadyShow, Progress.hasClaimed) = (false, false);
+    }
+
+    protected override void Resumed(Period period) => Progress.hasClaimed = IsPaid();
 
     /// <summary>It has not been shown by itself yet.</summary>
     public bool IsNew => IsOpen && !Progress.alreadyShow;
@@ -44,6 +50,7 @@ public sealed class AnnouncementManager : TimedEvent
     {
         if (HasClaimed) return;
         Progress.hasClaimed = true;
+        SetPaid();
         var presents = data.buttonTaskParameter.Split('|', StringSplitOptions.TrimEntries).ToLookup(p => p.StartsWith("free_decor:", StringComparison.Ordinal));
         Utilities.AddRegular(Utilities.ParseRegular(presents[false]), useAnim: true);
         FreeDecorInventory.AddFreeDecorItem([.. presents[true]], useRewardWindow: true);

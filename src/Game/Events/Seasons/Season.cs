@@ -45,6 +45,10 @@ public sealed class Season : TimedEvent
     // Coupons and news of another season, or of the same one last year, count no more.
     protected override void Began(Period period)
     {
+        var progress = ProgressOf(currentSeasonType);
+        // The player's progress may come from another machine.
+        if (progress.start == period.Start) return;
+        progress.start = period.Start;
         Record.totalSeasonalCurrency = 0;
         Record.lastEnterSeasonDecorRoom = -1;
         Record.canShowSeasonalEndedAnnouncement = true;

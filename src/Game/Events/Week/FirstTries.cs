@@ -30,9 +30,16 @@ public sealed class FirstTries : TimedEvent
         Record.oneShotFailed = false;
     }
 
+    protected override void Resumed(Period period)
+    {
+        if (Record.oneShotCount != Goal) Record.oneShotCount = IsPaid() ? Paid : 0;
+    }
+
     internal void Count(LevelResult result)
     {
-        if (result.Kind.IsNormal && IsOpen && result.IsFirstAttempt && Record.oneShotCount < Goal) Record.oneShotCount++;
+        if (!result.Kind.IsNormal || !IsOpen || !result.IsFirstAttempt || Record.oneShotCount >= Goal) return;
+        Record.oneShotCount++;
+        if (Record.oneShotCount == Goal) SetPaid();
     }
 
     /// <summary>Shows the prize, which is the player's as its window opens.</summary>

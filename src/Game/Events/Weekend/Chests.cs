@@ -33,6 +33,7 @@ static class Chests
             if (reached[i] || All[i].target > level) continue;
             reached[i] = true;
             Record.unopened.Add(i);
+            WeekendEvent.Instance.SetPaid(i);
         }
     }
 

@@ -50,7 +50,7 @@ sealed class TokenReward() : RewardKind(RegularType.EventBypass)
 {
     public override void Grant(RegularData reward)
     {
-        if (WeekendEvent.Instance.IsOpen) EventTokens.Add(reward.amount);
+        if (WeekendEvent.Instance.HasLevel) EventTokens.Add(reward.amount);
         else SaveManager.playerData.privateData.pendingBypass += reward.amount;
         SaveManager.SaveGame();
     }

@@ -70,12 +70,14 @@ public sealed class WeekendEvent : TimedEvent
             currentBypass = EventTokens.Most + data.privateData.pendingBypass,
             lastTimeCharged = Now,
             resetDate = period.End,
-            rewardClaimed = [],
+            rewardClaimed = [.. Chests.All.Select((_, chest) => IsPaid(chest))],
             unopened = Progress.unopened,
         };
         data.privateData.pendingBypass = 0;
         data.weeklyEventFailCount = [];
     }
+
+    protected override void Resumed(Period period) => Began(period);
 
     /// <summary>What is lost with the level that took the last token.</summary>
     public Stake? Stake => LevelData.Instance.Kind == Kind && Progress.lastByPassOnHold && Level > CheckPoint ? new("current_checkpoint", $"{Level}", $"{CheckPoint}") : null;

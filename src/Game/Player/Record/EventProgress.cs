@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 using Parlour.Game.Foundation;
 
@@ -47,6 +48,7 @@ public sealed class SeasonalProgress
     [JsonPropertyName("f")] public bool mondayQuestSeasonalClaimed;
     [JsonPropertyName("g")] public bool wednesdayQuestSeasonalClaimed;
     [JsonPropertyName("h")] public DateTime announced; // first day of the season that the player was told of
+    [JsonPropertyName("i")] public DateTime start; // of the season that the coupons belong to
 }
 
 public sealed class DailyRewardItem
@@ -58,15 +60,17 @@ public sealed class DailyRewardItem
     [JsonPropertyName("re")] public List<string>? reward;
 }
 
-/// <summary>Which periods of an event the player has had.</summary>
+/// <summary>Which periods of an event the player has had, and what was paid in them.</summary>
 public sealed class EventPeriods
 {
-    const int Remembered = 10;
+    // A period may have as many prizes as the advent calendar has doors.
+    const int Remembered = 10, PrizesRemembered = 60;
 
     // The one that runs; null for none.
     public DateTime? start;
     public DateTime end;
     public List<DateTime> begun = [];
+    public List<string> paid = [];
 
     /// <summary>Notes that a period begins. False if it had begun before, as after a clock that was set back.</summary>
     public bool Begin(DateTime period)
@@ -76,4 +80,15 @@ public sealed class EventPeriods
         if (begun.Count > Remembered) begun.RemoveAt(0);
         return true;
     }
+
+    public bool IsPaid(DateTime period, int prize) => paid.Contains(Key(period, prize));
+
+    public void SetPaid(DateTime period, int prize)
+    {
+        if (IsPaid(period, prize)) return;
+        paid.Add(Key(period, prize));
+        if (paid.Count > PrizesRemembered) paid.RemoveAt(0);
+    }
+
+    static string Key(DateTime period, int prize) => string.Create(CultureInfo.InvariantCulture, $"{period:yyyy-MM-dd} {prize}");
 }
