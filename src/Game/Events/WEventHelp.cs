@@ -21,7 +21,7 @@ public sealed class WEventHelp : WindowBase
         {
             w.ui = ui;
             w.InitWithData(new EventHelp(Phrases.Of("weeklyevent_title", "Weekend Event"),
-                ("icon_play", Phrases.Of("ui_weekend_help_1", "From Friday to Sunday there are extra levels. Win them one by one.")),
+                ("icon_weekend", Phrases.Of("ui_weekend_help_1", "From Friday to Sunday there are extra levels. Win them one by one.")),
                 ("large_chest", Phrases.Of("ui_weekend_help_2", "Three chests wait along the way.")),
                 ("event_bypass_icon", Phrases.Of("ui_weekend_help_3", "A lost level costs a token. New tokens arrive by themselves."))));
         });

@@ -35,9 +35,8 @@ static class YearExhibits
     {
         // Nothing greets whoever comes to look.
         Hub.Instance.PopUps.Clear();
-        Core.LoadScene(SceneID.DecorScene);
-        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
-        game.Seconds(1.5);
+        game.Click("play");
+        game.Until(() => DecorSceneController.Current is { HasCompleteCheckPopup: true });
         then(game);
         game.Seconds(seconds);
     })

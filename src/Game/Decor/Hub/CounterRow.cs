@@ -9,7 +9,7 @@ namespace Parlour.Game.Decor;
 /// <summary>What the player has, at the upper edge of the room screen; larger if there is room.</summary>
 sealed class CounterRow : Component
 {
-    const float Apart = 280, Largest = 1.2f, Left = 190, HighLeft = 14, HighWidth = 1160;
+    const float Apart = 280, Largest = 1.2f, Longest = Apart * Largest * 4, Left = 190, HighLeft = 14, HighWidth = 1160;
 
     readonly List<SceneObject> counters = [];
 
@@ -48,7 +48,7 @@ sealed class CounterRow : Component
     void Arrange()
     {
         var isHigh = App.Screen.IsHigh;
-        var size = isHigh ? MathF.Min(Largest, HighWidth / Apart / counters.Count) : counters.Count > 4 ? 1 : Largest;
+        var size = isHigh ? MathF.Min(Largest, HighWidth / Apart / counters.Count) : MathF.Min(Largest, Longest / Apart / counters.Count);
         var left = isHigh ? HighLeft - ScreenSpace.BaseWidth / LargerWhenHigh.Size / 2 : Left - ScreenSpace.BaseWidth / 2;
         for (var i = 0; i < counters.Count; i++)
             (counters[i].Rect!.AnchoredPosition, counters[i].LocalScale) = (new Vector2(left + Apart * (i + .5f) * size, -36 * size), new(size));

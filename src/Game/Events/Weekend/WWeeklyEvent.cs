@@ -27,7 +27,9 @@ public sealed class WWeeklyEvent : WindowBase
     {
         var panel = over.Panel("Panel", 140, 66, 1640, 988, "window_large");
         way = WeekendWay.Create(panel);
-        time = panel.Pill(Theme.TimePill, "", 810, 158, 280);
+        // Without notes beside it there is room for more words.
+        var width = Weekend.IsComplete ? 480 : 280;
+        time = panel.Pill(Theme.TimePill, "", 950 - width / 2, 158, width);
         time.Object.Name = "time";
         way.AddNotes(panel);
         panel.Ribbon(Phrases.Of("weeklyevent_title", "Weekend Event"), Theme.Purple, 680, 52);

@@ -12,7 +12,7 @@ sealed class WeekendWay : Component
     const float Left = 340, Length = 1220, Bar = 424, Feet = 400, FillsIn = .8f;
 
     readonly List<Button> chests = [];
-    readonly List<SceneObject> notes = [];
+    readonly List<SceneObject> notes = [], extras = [];
     readonly List<Label> dots = [];
     readonly List<Image> flags = [];
     ProgressBar bar = null!;
@@ -61,9 +61,10 @@ sealed class WeekendWay : Component
             note.Picture("tooltip_arrow_white", x, top + 84, 40);
             note.Text(Title(i), x, top + 22, new(23, Theme.Warning), width: 172).MinSize = 12;
             note.Text(Chests.Promise(i), x, top + 52, new(23, Theme.Cocoa), width: 172).MinSize = 12;
+            var inside = way.Inside(chests[i]).BoxAround("Extras", x, Feet - 95, 230, 230);
+            extras.Add(inside.Object);
             foreach (var extra in PrizeExtras.Of(Weekend.Name, i))
             {
-                var inside = way.Inside(chests[i]);
                 inside.Picture(extra.texture, x + 78, Feet - 68, 60);
                 inside.Text("x" + extra.amountString, x + 88, Feet - 42, Theme.OnColor(24, Theme.Cocoa), width: 70);
             }
@@ -77,7 +78,7 @@ sealed class WeekendWay : Component
         {
             var isOpen = Chests.All[i].target <= shown || Chests.IsReached(i) && Chests.All[i].target > Weekend.Level;
             chests[i].Look = Chests.NameOf(i) + (isOpen ? "_open" : "");
-            notes[i].Active = !isOpen;
+            notes[i].Active = extras[i].Active = !isOpen;
         }
         for (var i = 0; i < flags.Count; i++)
         {
