@@ -25,6 +25,17 @@ public sealed class LevelTestingTests
         game.Click("play");
         game.Until(() => game.Scene == "testing" && !Core.isLoadingScene && SessionController.main is { Level.Rule: { } rule } && rule.GetMode() == Parlour.Game.Board.PlayingMode.Wait);
         game.Seconds(2);
+        Finish(game, wins);
+    }
+
+    static void Choose(TestGame game, string level)
+    {
+        game.App.Root.FindDeep("TestingController")!.GetBelow<TextField>()!.Text = level;
+        game.Click("change_level");
+    }
+
+    static void Finish(TestGame game, bool wins)
+    {
         if (wins) SessionController.main!.Level!.Rule.Complete();
         else SessionController.main!.Level!.Rule.Fail();
         game.Until(() =>
@@ -46,8 +57,7 @@ public sealed class LevelTestingTests
         using var game = Start(Name);
         game.Click("play");
         game.Seconds(1);
-        game.App.Root.FindDeep("TestingController")!.GetBelow<TextField>()!.Text = "12";
-        game.Click("change_level");
+        Choose(game, "12");
         Assert.Equal("Level 12", game.Text("Title"));
         Play(game, wins: false);
         Play(game, wins: false);
@@ -84,6 +94,26 @@ public sealed class LevelTestingTests
         Assert.True(game.CanClick("pause"));
         Assert.Same(level, SessionController.main!.Level);
         Assert.Null(Read(game, TestingManager.File));
+    }
+
+    [Fact]
+    public void An_attempt_counts_for_the_level_that_is_played()
+    {
+        using var game = Start(Name);
+        SaveManager.playerData.publicData.currentLevelPlayed = 199;
+        game.Click("play");
+        game.Seconds(1);
+        game.Click("play");
+        game.Until(() => game.Scene == "testing" && !Core.isLoadingScene);
+        game.Seconds(8);
+        game.Click("pause");
+        game.Seconds(1);
+        Choose(game, "20");
+        game.Click("close");
+        game.Seconds(2);
+        Finish(game, wins: true);
+        Assert.Equal([200], TestingManager.Instance.testingData.Keys);
+        Assert.Equal("Level 200", game.Text("Title"));
     }
 
     [Theory]

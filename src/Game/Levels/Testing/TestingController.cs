@@ -32,27 +32,39 @@ public sealed class TestingController : Component, IButtonListener
     }
 
     /// <summary>Opens the window before a level, which every way out of one leads to here.</summary>
-    public static void Open() => Core.windowManager.ShowWindow(Window);
+    public static void Open()
+    {
+        // Behind the last level come the harder ones, which aren't tested.
+        SetLevel(Math.Min(SaveManager.playerData.publicData.currentLevelPlayed, LevelData.Instance.CurrentLevelCount - 1));
+        Core.windowManager.ShowWindow(Window);
+    }
 
     /// <summary>Opens it over a level that waits.</summary>
     public static void Pause()
     {
-        TestingManager.Instance.pausing = true;
+        TestingManager.Instance.pausedLevel = SaveManager.playerData.publicData.currentLevelPlayed;
         Open();
     }
 
     /// <summary>The window has closed without a new start: back to the level below, or to the title where there is none.</summary>
     public static void Return()
     {
-        if (!TestingManager.Instance.pausing && SessionController.main != null) Core.LoadScene(SceneID.TitleScene, withLoadingScreen: true);
-        TestingManager.Instance.pausing = false;
+        // Another one may have been chosen, but this is the one that goes on and is counted.
+        if (TestingManager.Instance.pausedLevel is { } paused) SetLevel(paused);
+        else if (SessionController.main != null) Core.LoadScene(SceneID.TitleScene, withLoadingScreen: true);
+        TestingManager.Instance.pausedLevel = null;
     }
 
     public void UpdateValue(int number)
     {
         inputLevelText.Text = number.ToString(CultureInfo.InvariantCulture);
-        if (SaveManager.playerData.publicData.currentLevelPlayed == number - 1) return;
-        SaveManager.playerData.publicData.currentLevelPlayed = number - 1;
+        SetLevel(number - 1);
+    }
+
+    static void SetLevel(int level)
+    {
+        if (SaveManager.playerData.publicData.currentLevelPlayed == level) return;
+        SaveManager.playerData.publicData.currentLevelPlayed = level;
         SaveManager.SaveGame();
     }
 
@@ -78,7 +90,7 @@ public sealed class TestingController : Component, IButtonListener
     /// <summary>Starts the chosen level, at its usual price.</summary>
     public static void PlayM3()
     {
-        TestingManager.Instance.pausing = false;
+        TestingManager.Instance.pausedLevel = null;
         LevelData.Instance.Kind = LevelData.Instance.Normal;
         TooltipManager.Instance.KillAllTweenAndDeactivate();
         LevelData.Instance.Kind.Enter();

@@ -26,8 +26,8 @@ public sealed class TestingManager
 
     public static bool TESTING_BUILD => Settings.cheatActivate && Core.gameConfig?.GetBuildConfig().testingName is { Length: > 0 } name && SaveManager.playerData.publicData.playerName == name;
 
-    /// <summary>The chooser lies over a level that can go on.</summary>
-    public bool pausing { get; set; }
+    /// <summary>The level that can go on below the chooser, counted from 0; null if there is none.</summary>
+    public int? pausedLevel { get; set; }
 
     /// <summary>All attempts, by the level's number and in their order.</summary>
     public IReadOnlyDictionary<int, List<LevelTestingData>> testingData => data ??= Stored(File).Read(bytes => JsonSerializer.Deserialize(bytes, TestingJson.Default.SortedDictionaryInt32ListLevelTestingData) ?? []) ?? [];

@@ -25,12 +25,14 @@ public sealed class WSurvey : WindowBase
         new(new("are_levels_hard", "Are the levels too easy?"), new("too_easy", "Too easy"), new("its_alright", "It's Alright")),
     ];
 
-    const float Left = 610, Top = 230, Width = 700, Height = 620, Aside = 500, Fades = .25f, Slides = .4f;
+    const float Left = 610, Top = 230, Width = 700, Height = 620, Row = 108, Aside = 500, Fades = .25f, Slides = .4f;
+    const int MostAnswers = 3;
 
     readonly List<Button> answers = [];
     SceneObject content = null!, thumbs = null!;
     Label question = null!, pageText = null!;
-    Vector2 centre;
+    UiRect list = null!;
+    Vector2 centre, listPlace;
     int page = -1;
     bool isAnimating;
 
@@ -47,9 +49,11 @@ public sealed class WSurvey : WindowBase
         w.question.Object.Name = "question";
         var sides = all.Box("Thumbs", Left + 30, Top + 220, Width - 60, 300);
         w.thumbs = sides.Object;
-        sides.RoundButton("thumbs_up", "green", "icon_like", 960 - 120, Top + 350, 180);
-        sides.RoundButton("thumbs_down", "coral", "icon_dislike", 960 + 120, Top + 350, 180);
-        for (var i = 0; i < 3; i++) w.answers.Add(all.Button(FormattableString.Invariant($"button_{i + 1}"), "", 960, Top + 264 + i * 108, 470, Theme.Teal));
+        sides.RoundButton("thumbs_up", "green", "icon_like", 960 - 130, Top + 376, 216);
+        sides.RoundButton("thumbs_down", "coral", "icon_dislike", 960 + 130, Top + 376, 216);
+        var list = all.Box("Answers", Left + 30, Top + 210, Width - 60, 330);
+        (w.list, w.listPlace) = (list.Object.Rect!, list.Object.Rect!.AnchoredPosition);
+        for (var i = 0; i < MostAnswers; i++) w.answers.Add(list.Button(FormattableString.Invariant($"button_{i + 1}"), "", 960, Top + 264 + i * Row, 470, Theme.Teal));
         w.pageText = all.Text("", 960, Top + Height - 62, Theme.Note);
     });
 
@@ -66,6 +70,8 @@ public sealed class WSurvey : WindowBase
         thumbs.Active = asked == null;
         question.Text = (asked?.Question ?? Opening).ToString();
         pageText.Text = asked == null ? "" : FormattableString.Invariant($"{page + 1} / {Pages.Count}");
+        // Few answers stand in the middle of the place for all.
+        list.AnchoredPosition = listPlace - new Vector2(0, (MostAnswers - (asked?.Answers.Count ?? MostAnswers)) * Row / 2);
         for (var i = 0; i < answers.Count; i++)
         {
             answers[i].Object.Active = i < asked?.Answers.Count;
