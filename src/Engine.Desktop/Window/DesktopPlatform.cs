@@ -95,10 +95,15 @@ public sealed class DesktopPlatform : Platform
 
     public override bool HasWorkers => !LoadsAtOnce;
 
+    const int LargestPicture = 8192;
+
     public override Picture? ReadPicture(byte[] file)
     {
         try
         {
+            // A small file can claim all memory, or more than the graphics card takes.
+            using (var head = new MemoryStream(file))
+                if (ImageInfo.FromStream(head) is not { Width: <= LargestPicture, Height: <= LargestPicture }) return null;
             var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
             var pixels = image.Data;
             for (var i = 0; i < pixels.Length; i += 4)

@@ -93,7 +93,8 @@ public sealed class Bundle
             foreach (var sprite in app.Sprites.Add(Lines(table), Page)) sprites[sprite.Name] = sprite;
             app.Sprites.AddShapes(Lines(Text("touch.tsv") ?? ""));
         }
-        catch (Exception e) when (e is FormatException or IndexOutOfRangeException or InvalidDataException) { app.Log.Error($"Sprites of bundle {Name}", e); }
+        // Whatever the table trips over: whoever waits for the pictures must hear of the end.
+        catch (Exception e) { app.Log.Warn($"Sprites of bundle {Name} can't be read: {e.Message}"); }
     }
 
     static string[] Lines(string table) => table.Split('\n', StringSplitOptions.RemoveEmptyEntries);

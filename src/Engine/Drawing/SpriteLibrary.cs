@@ -57,7 +57,7 @@ public sealed class SpriteLibrary
 
     /// <summary>The pages of some groups; "title-2" is a page of the group "title".</summary>
     public IReadOnlyList<TexturePage> PagesOf(IReadOnlyList<string> groups)
-        => groups.Count == 0 ? [] : pages.Values.Where(p => groups.Any(g => p.Name[..p.Name.LastIndexOf('-')] == g)).ToList();
+        => groups.Count == 0 ? [] : pages.Values.Where(p => groups.Any(g => p.Name.Length > g.Length && p.Name.LastIndexOf('-') == g.Length && p.Name.StartsWith(g, StringComparison.Ordinal))).ToList();
 
     /// <summary>Adds the pictures of a table that the baker wrote, or replaces them, and answers them.</summary>
     internal List<Sprite> Add(IEnumerable<string> table, Func<string, TexturePage> open)

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 using HttpStatusCode = System.Net.HttpStatusCode;
 using Parlour.Engine;
 
@@ -12,11 +13,13 @@ public sealed class BundleStoreTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("parlour-bundles").FullName;
     public void Dispose() => Directory.Delete(folder, true);
 
-    static byte[] Archive()
+    static byte[] Archive() => Archive(("data/decor_data_5.json", "[5]"u8.ToArray()), ("sofa.png", Png), ("../../outside.txt", "no"u8.ToArray()));
+
+    static byte[] Archive(params (string Name, byte[] Bytes)[] files)
     {
         using var to = new MemoryStream();
         using (var zip = new ZipArchive(to, ZipArchiveMode.Create, true))
-            foreach (var (name, bytes) in new[] { ("data/decor_data_5.json", "[5]"u8.ToArray()), ("sofa.png", Png), ("../../outside.txt", "no"u8.ToArray()) })
+            foreach (var (name, bytes) in files)
                 using (var file = zip.CreateEntry(name).Open()) file.Write(bytes);
         return to.ToArray();
     }
@@ -46,6 +49,21 @@ public sealed class BundleStoreTests : IDisposable
         bundle.LoadSprites();
         bundle.Unload(keepLoaded: false);
         Assert.False(app.Sprites.Has("sofa"));
+    }
+
+    [Theory]
+    [InlineData("chair\tkit\t0\t0\t8\t8\t8\t8\t0\t0\t1\t0\t0\t0\t0\t0\t0", "chair\t99999999999\tAA==")]
+    [InlineData("chair\tnone", "")]
+    public void Tables_of_a_strange_bundle_do_no_harm(string sprites, string touch)
+    {
+        using var app = new GameApp();
+        File.WriteAllBytes(Path.Combine(folder, "0-1_image"), Archive(
+            ("sprites.tsv", Encoding.UTF8.GetBytes("name\n" + sprites)), ("touch.tsv", Encoding.UTF8.GetBytes("name\n" + touch)), ("kit.page", new byte[20]), ("sofa.png", Png)));
+        IReadOnlyList<Sprite> loaded = [];
+        Load(app, BundlePlace.Of(folder, "0-1_image"), One).Bundle!.LoadSprites(all => loaded = all);
+        app.Step(.01f);
+        Assert.Contains(loaded, s => s.Name == "sofa");
+        Assert.Empty(app.Sprites.PagesOf(["kit", "title"]));
     }
 
     [Fact]
@@ -83,7 +101,7 @@ public sealed class BundleStoreTests : IDisposable
     public void Names_that_lead_out_of_the_folder_are_refused()
     {
         Assert.Equal("", BundlePlace.Of(folder, "../secret"));
-        Assert.Throws<FormatException>(() => BundleManifest.Parse(System.Text.Encoding.UTF8.GetBytes($$"""{"../secret": "{{One}}"}""")));
+        Assert.Throws<FormatException>(() => BundleManifest.Parse(Encoding.UTF8.GetBytes($$"""{"../secret": "{{One}}"}""")));
         using var app = new GameApp();
         Assert.Equal([1f], Load(app, "", One).Progress);
         Assert.Equal([1f], Load(app, Path.Combine(folder, "none"), One).Progress);
