@@ -44,6 +44,51 @@ public class CloudCopyTests
         Assert.Equal(3, SaveManager.playerData.privateData.totalGems - (seen.StartsWith("900") ? 37 : 0));
     }
 
+    /// <summary>Goes into the room with a server that holds a copy, and says how far the player has come there.</summary>
+    static int LevelWith(TestGame game, MemoryCloud cloud, bool asks, string copy = Far)
+    {
+        cloud.Answers["FetchForceLoadFromFirebase"] = _ => asks;
+        cloud.Answers["FetchPlayerDataFromServer"] = _ => (Rich, copy, "");
+        FirebaseManager.Cloud = cloud;
+        game.Click("play");
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene, limit: 40);
+        return SaveManager.playerData.publicData.currentLevelPlayed;
+    }
+
+    [Fact]
+    public void What_was_earned_since_a_copy_was_taken_in_stays_though_the_server_asks_again()
+    {
+        using var game = TestGame.Start();
+        var deaf = new MemoryCloud { Answers = { ["UpdatePlayerData"] = _ => new WebRequestError("No line") } };
+        Assert.Equal(14, LevelWith(game, deaf, asks: true));
+        SaveManager.playerData.publicData.currentLevelPlayed = 20;
+        SaveManager.SaveGame();
+        game.Restart();
+        Assert.Equal(20, LevelWith(game, new MemoryCloud(), asks: true));
+        game.Seconds(1);
+        // By now the server has heard of it, so the same copy is a new wish.
+        game.Restart();
+        Assert.Equal(14, LevelWith(game, new MemoryCloud(), asks: true));
+    }
+
+    [Theory]
+    [InlineData(3, 14)]
+    [InlineData(20, 20)]
+    public void A_record_begun_anew_takes_in_the_copy_unless_it_has_come_further(int offline, int seen)
+    {
+        using var game = TestGame.Start(new() { FirstStart = true });
+        SaveManager.playerData.publicData.playerName = "Ada";
+        SaveManager.playerData.publicData.currentLevelPlayed = offline;
+        SaveManager.SaveGame();
+        game.Restart();
+        var cloud = new MemoryCloud();
+        Assert.Equal(seen, LevelWith(game, cloud, asks: false));
+        Assert.Equal($"{seen} false", $"{cloud.Record["public/b"]} {cloud.Record["private/cc"]}");
+        game.Restart();
+        // From now on this is the record that counts.
+        Assert.Equal(seen, LevelWith(game, cloud, asks: false, """{"b": 90}"""));
+    }
+
     [Fact]
     public void A_copy_that_is_damaged_anywhere_leaves_a_record_to_play_with()
     {

@@ -11,11 +11,15 @@ public class OnlineCopyTests
     {
         public List<IReadOnlyDictionary<string, string>> Sent { get; } = [];
         public bool Refuses { get; set; }
+
+        /// <summary>Answers later, when the test does.</summary>
+        public Reply<bool>? Slow { get; set; }
         public bool IsOnline => true;
 
         public Reply<T> Ask<T>(string what, IReadOnlyList<object> with, T? otherwise)
         {
             Sent.Add((IReadOnlyDictionary<string, string>)with[0]);
+            if (Slow != null) return (Reply<T>)(object)Slow;
             return Refuses ? Reply<T>.Failed(new("No"), otherwise) : Reply<T>.Of((T)(object)true);
         }
     }
@@ -42,5 +46,24 @@ public class OnlineCopyTests
         SaveManager.WriteSaveGameToDisk();
         Assert.Equal([new("private/e", "71")], cloud.Sent[1]);
         Assert.Equal(["private/e", "public/a"], cloud.Sent[2].Keys.Order());
+    }
+
+    [Fact]
+    public void What_is_saved_while_the_server_takes_its_time_follows_by_itself()
+    {
+        using var game = TestGame.Start();
+        var cloud = new Cloud { Slow = new() };
+        (FirebaseManager.Cloud, FirebaseManager.IsRecordAgreed) = (cloud, true);
+        SaveManager.WriteSaveGameToDisk();
+        SaveManager.playerData.privateData.totalCoins = 71;
+        SaveManager.WriteSaveGameToDisk();
+        Assert.Single(cloud.Sent);
+        var answer = cloud.Slow;
+        cloud.Slow = null;
+        answer.Answer(true);
+        game.Seconds(1);
+        Assert.Equal("71", cloud.Sent[1]["private/e"]);
+        game.Seconds(5);
+        Assert.Equal(2, cloud.Sent.Count);
     }
 }

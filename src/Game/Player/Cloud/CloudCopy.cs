@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
@@ -12,13 +13,26 @@ namespace Parlour.Game.Player;
 /// </summary>
 public static class CloudCopy
 {
+    /// <summary>Whether the copy must replace the record.</summary>
+    /// <param name="isAsked">The server asks for it. Else the record was begun anew, and the further one of the two counts.</param>
+    public static bool Counts((string Private, string Public, string Social) copy, bool isAsked)
+    {
+        // A server that hasn't heard from us since the last time asks again, but much may have been earned here.
+        if (isAsked) return SaveManager.playerData.takenOnlineCopy != HashOf(copy);
+        try { return JsonSerializer.Deserialize(copy.Public, RecordJson.Default.PublicData)?.currentLevelPlayed > SaveManager.playerData.publicData.currentLevelPlayed; }
+        catch (Exception e) when (e is JsonException or ArgumentException) { return false; }
+    }
+
+    static string HashOf((string Private, string Public, string Social) copy) => BundleManifest.HashOf(Encoding.UTF8.GetBytes(string.Join('\n', copy.Private, copy.Public, copy.Social)));
+
     /// <summary>False if none of the parts could be used. What the server lacks is sent to it with the next save.</summary>
     public static bool TakeIn((string Private, string Public, string Social) copy)
     {
-        SaveManager.shouldSyncData |= string.IsNullOrEmpty(copy.Private) || string.IsNullOrEmpty(copy.Public);
-        return TakeIn("private", copy.Private, RecordJson.Default.PrivateData, r => r.privateData, (r, part) => r.privateData = part)
+        var any = TakeIn("private", copy.Private, RecordJson.Default.PrivateData, r => r.privateData, (r, part) => r.privateData = part)
             | TakeIn("public", copy.Public, RecordJson.Default.PublicData, r => r.publicData, (r, part) => r.publicData = part)
             | TakeIn("social", copy.Social, RecordJson.Default.SocialData, r => r.socialData, (r, part) => r.socialData = part);
+        if (any) SaveManager.playerData.takenOnlineCopy = HashOf(copy);
+        return any;
     }
 
     static bool TakeIn<T>(string name, string json, JsonTypeInfo<T> type, Func<PlayerData, T> get, Action<PlayerData, T> set)

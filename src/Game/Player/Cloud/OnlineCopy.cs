@@ -11,11 +11,12 @@ sealed class OnlineCopy
     static readonly string[] Shared = ["private", "public", "social"];
 
     readonly Dictionary<string, string> sent = [];
-    bool isSending;
+    bool isSending, hasMore;
 
     /// <param name="record">The saved record as JSON.</param>
     public void Update(ReadOnlyMemory<byte> record)
     {
+        hasMore = isSending;
         if (isSending || !FirebaseManager.IsOnline || !FirebaseManager.IsRecordAgreed) return;
         var changed = Parts(record).Where(part => sent.GetValueOrDefault(part.Key) != part.Value).ToDictionary();
         if (changed.Count == 0) return;
@@ -25,6 +26,9 @@ sealed class OnlineCopy
             isSending = false;
             if (reply.Error != null) return;
             foreach (var (name, value) in changed) sent[name] = value;
+            SaveManager.playerData.takenOnlineCopy = null;
+            // Nothing else may be saved before the player leaves.
+            if (hasMore) SaveManager.SaveGameLater();
         });
     }
 

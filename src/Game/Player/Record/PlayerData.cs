@@ -36,6 +36,7 @@ public sealed class PlayerData
     [JsonConverter(typeof(IsoDateConverter))] public DateTime freeDecorLatestUpdateTimeStamp;
     [JsonConverter(typeof(IsoDateConverter))] public DateTime freeDecorVisitUploadTime;
     public Dictionary<string, EventPeriods> eventPeriods = []; // by the events' names
+    public string? takenOnlineCopy; // hash of the last one that came into the record, until the server has heard of it
     [JsonPropertyName("private")] public PrivateData privateData;
     [JsonPropertyName("public")] public PublicData publicData;
     [JsonPropertyName("social")] public SocialData socialData;

@@ -12,12 +12,6 @@ public static class SaveManager
 
     public static PlayerData playerDataNotReversible => Game.playerDataNotReversible;
 
-    public static bool shouldSyncData { get => Game.shouldSyncData; set => Game.shouldSyncData = value; }
-
-    public static bool forceLoadServerData { get => Game.forceLoadServerData; set => Game.forceLoadServerData = value; }
-
-    public static bool playerDataFetched { get => Game.playerDataFetched; set => Game.playerDataFetched = value; }
-
     public static int AvailableRoomCount => Game.AvailableRoomCount;
 
     static SavedGame Game => GameApp.Current.Single<SavedGame>();

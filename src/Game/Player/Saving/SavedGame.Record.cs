@@ -26,15 +26,6 @@ public sealed partial class SavedGame
     /// <summary>What came of the last <see cref="LoadGame"/>; the player should hear of a damaged file.</summary>
     public LoadOutcome LoadOutcome { get; private set; }
 
-    /// <summary>The record holds something that its copy in the cloud lacks.</summary>
-    public bool shouldSyncData { get; set; }
-
-    /// <summary>The copy in the cloud must replace the record.</summary>
-    public bool forceLoadServerData { get; set; }
-
-    /// <summary>The copy in the cloud has been taken in during this run.</summary>
-    public bool playerDataFetched { get; set; }
-
     /// <summary>Rooms that the record has an entry for.</summary>
     public int AvailableRoomCount => tables.AvailableRoomCount;
 
@@ -67,9 +58,10 @@ public sealed partial class SavedGame
             app.Preferences.Flush();
         }
 
-        record ??= new PlayerData { privateData = new() { totalCoins = FirstCoins, lives = FirstLives } };
+        // The disk or the computer may be new, and not the player.
+        record ??= new PlayerData { privateData = new() { totalCoins = FirstCoins, lives = FirstLives, forceLoadFromFirebase = true } };
         RecordCompletion.Complete(record);
-        shouldSyncData = ModifyLoadedVariables(record);
+        ModifyLoadedVariables(record);
         live = record;
         atStart = Json(record).ToArray();
     }
@@ -88,6 +80,7 @@ public sealed partial class SavedGame
         if (!file.Delete()) return false;
         LoadOutcome = LoadOutcome.None;
         Init(null);
+        playerData.privateData.forceLoadFromFirebase = false;
         return true;
     }
 

@@ -76,18 +76,20 @@ public sealed partial class TitleSceneController
         var force = FirebaseManager.FetchForceLoadFromFirebase();
         yield return force;
         if (HasFailed(force)) yield break;
-        if (force.Value || SaveManager.forceLoadServerData)
+        if (force.Value || SaveManager.playerData.privateData.forceLoadFromFirebase)
         {
             var copy = FirebaseManager.FetchPlayerDataFromServer();
             yield return copy;
-            if (HasFailed(copy) || !CloudCopy.TakeIn(copy.Value)) yield break;
+            if (HasFailed(copy)) yield break;
+            if (CloudCopy.Counts(copy.Value, force.Value))
+            {
+                if (!CloudCopy.TakeIn(copy.Value)) yield break;
+                FirebaseManager.ClearPendingData();
+            }
             SaveManager.playerData.privateData.forceLoadFromFirebase = false;
-            (SaveManager.playerDataFetched, SaveManager.forceLoadServerData) = (true, false);
-            FirebaseManager.ClearPendingData();
         }
         // From here on the server hears of every change.
         FirebaseManager.IsRecordAgreed = true;
-        SaveManager.shouldSyncData = false;
         SaveManager.SaveGame();
         var haveStarted = false;
         Core.InitInternetRequiredManagers(() => haveStarted = true);
