@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Parlour.Engine;
 
 /// <summary>The game's fonts by name, and those of the system that help out with letters they lack.</summary>
@@ -18,6 +20,12 @@ public sealed class Fonts
         if (faces.TryGetValue(name, out var face)) return face;
         return faces[name] = new FontFace(name, Path.Combine(app.Options.ContentFolder, "fonts", name + ".ttf"));
     }
+
+    /// <summary>
+    /// Whether a letter is worth showing. Where no font has it, a question mark tells that a letter is there; in place of a small picture it
+    /// would only change what is said.
+    /// </summary>
+    public bool Shows(Rune letter) => Rune.IsLetterOrDigit(letter) || Get("Roboto-Black").Has(letter.Value) || Fallbacks.Any(f => f.Has(letter.Value));
 
     /// <summary>The font that draws a letter, and what to draw: a question mark where no font has it.</summary>
     public (FontFace Face, int Rune) Resolve(FontFace wanted, int rune)

@@ -58,6 +58,23 @@ public sealed partial class RecyclingList : LayoutGroup
         else JumpTo(0);
     }
 
+    /// <summary>Shows other entries while those in view stay where they are. The function tells the new place of an old entry; -1 if it has gone.</summary>
+    public void Refill(int count, Func<int, int> placeOf)
+    {
+        if (Area == null || Count == 0)
+        {
+            Refill(count);
+            return;
+        }
+        var first = LineAt(Along(Area.Offset)) * Lanes;
+        var (hidden, place) = (Along(Area.Offset) - Start(first / Lanes), -1);
+        for (; first < Count && (place = placeOf(first)) < 0; first++) hidden = 0;
+        Clear();
+        Resize(count);
+        JumpTo(place < 0 ? count - 1 : place);
+        if (place >= 0) Area.Offset = Vector(Math.Clamp(Start(place / Lanes) + hidden, 0, Along(Area.Range)), Across(Area.Offset));
+    }
+
     /// <summary>The number of entries changed at the end; what is in view stays.</summary>
     public void Resize(int count)
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Parlour.Engine;
 
 namespace Parlour.Game.Social;
 
@@ -28,17 +29,18 @@ public static class Names
         if (string.IsNullOrEmpty(text)) return "";
         // Nobody reads further, and a million characters would cost a frame.
         if (text.Length > 8 * longest) text = text[..(8 * longest)];
-        var clean = new StringBuilder();
-        foreach (var rune in text.EnumerateRunes())
+        var (clean, fonts) = (new StringBuilder(), GameApp.Current.Fonts);
+        // Broken letters are marked first, and accents put on theirs.
+        foreach (var rune in string.Concat(text.EnumerateRunes()).Normalize().EnumerateRunes())
         {
             if (keepLines && rune.Value == '\n') clean.Append('\n');
             else if (Rune.IsWhiteSpace(rune)) clean.Append(' ');
-            else if (!IsInvisible(rune)) clean.Append(rune);
+            else if (!IsInvisible(rune) && fonts.Shows(rune)) clean.Append(rune);
         }
         var letters = new StringInfo(clean.ToString().Trim());
         return letters.LengthInTextElements <= longest ? letters.String : letters.SubstringByTextElements(0, longest - 1).TrimEnd() + "…";
     }
 
-    // Some of them turn the direction of all that follows. Joiners hold emoji and some scripts together.
-    static bool IsInvisible(Rune rune) => Rune.IsControl(rune) || rune.Value is not (0x200C or 0x200D) && Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format;
+    // Some of them turn the direction of all that follows.
+    static bool IsInvisible(Rune rune) => Rune.IsControl(rune) || Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format;
 }

@@ -50,6 +50,20 @@ public class FriendTests
     }
 
     [Theory]
+    [InlineData("  Ada\nB. ", "Ada B.")]
+    [InlineData("Zoe\u0308 👩‍🚀❤️", "Zoë")]
+    [InlineData("\u202Eevil", "evil")]
+    [InlineData("👍🏽", "-")]
+    [InlineData("さくら", "さくら")]
+    [InlineData("Donaudampfschifffahrtsgesellschaft", "Donaudampfschifffah…")]
+    public void A_name_is_shown_as_far_as_it_can_be_read(string name, string shown)
+    {
+        using var game = InRoom(a => a.Befriend("Ben", 9, change: f => f.name = name));
+        OpenFriends(game);
+        Assert.StartsWith(shown + " Level", game.Text("ben"), StringComparison.Ordinal);
+    }
+
+    [Theory]
     [InlineData(48, 0, false)]
     [InlineData(49, 0, true)]
     [InlineData(3, 1, true)]

@@ -70,6 +70,22 @@ public class InboxTests
     }
 
     [Fact]
+    public void Far_down_in_the_post_what_is_in_view_stays_there_when_a_present_is_taken()
+    {
+        using var game = Open(a => { for (var i = 0; i < 30; i++) a.socialData.adminMails[$"p{i}"] = new() { type = MailType.GIFT, items = ["5 money"], date = -i }; });
+        for (var i = 0; i < 5; i++) game.Drag(900, 900, 900, 300);
+        game.Seconds(3);
+        var buttons = Buttons(game);
+        var before = buttons.ConvertAll(b => b.Object.ScreenPoint.Y);
+        buttons[1].Click();
+        game.Seconds(1);
+        Assert.Equal(29, Post.adminMails.Count);
+        Assert.All(before.Zip(Buttons(game)), row => Assert.Equal(row.First, row.Second.Object.ScreenPoint.Y, 0));
+    }
+
+    static List<Button> Buttons(TestGame game) => [.. game.App.Root.FindDeep("Post")!.GetAllBelow<Button>(inactive: false).Where(b => b.Name == "accept").OrderBy(b => b.Object.ScreenPoint.Y)];
+
+    [Fact]
     public void A_letter_comes_once_unfolds_and_folds()
     {
         using var game = Open(a => a.publicData.currentLevelPlayed = 8);

@@ -15,7 +15,11 @@ public class TeamTests
 
     static TestGame Open(MemoryTeams teams, double coins = 1000, int level = 30)
     {
-        var game = FriendTests.InRoom(a => (a.publicData.currentLevelPlayed, a.publicData.facebookId, a.publicData.country, a.privateData.totalCoins) = (level, MemoryTeams.Me, "GB", coins));
+        var game = FriendTests.InRoom(a => 
+        {
+            (a.publicData.currentLevelPlayed, a.publicData.facebookId, a.publicData.country, a.privateData.totalCoins) = (level, MemoryTeams.Me, "GB", coins);
+            a.Befriend("Ben", 9);
+        });
         Manager.Service = teams;
         game.Click("team");
         game.Seconds(1);
@@ -95,8 +99,10 @@ public class TeamTests
     public void A_server_that_never_answers_traps_nobody()
     {
         using var game = Open(new() { After = -1 });
-        Press(game, "friend");
-        Assert.True(game.App.Root.FindDeep("friends")!.Active);
+        // What needs no team can be used meanwhile.
+        Press(game, "friend", "ask");
+        Assert.Contains("Nobody was asked", game.Text("Message"), StringComparison.Ordinal);
+        Press(game, "pos");
         game.Press(Key.Escape);
         game.Until(() => Core.windowManager.currentActiveWindow == null, 1);
     }
@@ -117,6 +123,51 @@ public class TeamTests
         game.Seconds(1);
         for (var i = 0; i < 8; i++) game.Drag(900, 500, 900, 850);
         game.Seconds(1);
+    }
+
+    [Fact]
+    public void Who_talks_goes_on_writing_and_who_reads_older_lines_is_left_there()
+    {
+        var teams = new MemoryTeams();
+        using var game = Open(teams);
+        teams.Fails = () => true;
+        teams.Admit("team0");
+        teams.Fails = () => false;
+        Manager.Init();
+        Press(game, "message");
+        foreach (var line in new[] { "Hello 👋", "you" })
+        {
+            game.Type(line);
+            game.Press(Key.Enter);
+            game.Seconds(2.1);
+        }
+        Assert.Equal(["Hello", "you"], Manager.Chat.TakeLast(2).Select(c => c.message));
+        game.Drag(900, 400, 900, 800);
+        game.Seconds(2);
+        var read = Lines(game)[2];
+        var (words, place) = (read.PlainText, read.Object.ScreenPoint);
+        teams.Write("team0", new() { message = "New!" });
+        Manager.FetchTalk();
+        game.Seconds(1);
+        Assert.Equal(place, Lines(game).Find(l => l.PlainText == words)?.Object.ScreenPoint);
+    }
+
+    static List<Label> Lines(TestGame game) => [.. game.App.Root.FindDeep("Chat")!.GetAllBelow<Label>(inactive: false).Where(l => l.PlainText.Length > 12)];
+
+    [Fact]
+    public void What_a_server_did_without_confirming_it_is_found_out()
+    {
+        var teams = new MemoryTeams();
+        using var game = Open(teams);
+        Press(game, "team");
+        teams.Fails = () =>
+        {
+            teams.Fails = () => false;
+            teams.Join("team0");
+            return true;
+        };
+        Press(game, "join Sunny Cats");
+        Assert.True(Manager.IsInTeam);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class WMoreLives : WindowBase
         w.descText = panel.TextBox("", 700, 612, 520, 80, Theme.Strong);
         w.descText.Object.Name = "description";
         w.refillButton = panel.Button("refill", "", 960, 760, 340, size: 40, height: 104);
-        w.requestButton = panel.Button("request", $"{Utilities.GetIcon("heart")} {Phrases.Of("request", "Ask")}", 1130, 760, 230, Theme.Yellow, 36, 104);
+        w.requestButton = panel.Button("request", $"{Utilities.GetIcon("heart")} {Phrases.Of("request", "Ask")}", 1140, 760, 230, Theme.Yellow, 36, 104);
         w.playButton = panel.Button("close", Phrases.Of("ok", "OK"), 960, 760, 300, size: 40, height: 104);
         // In the place of the room's own, which lies in the dark meanwhile.
         ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890);
@@ -63,7 +63,7 @@ public sealed class WMoreLives : WindowBase
         // Friends may have a life to spare; then both buttons share the room.
         var hasFriends = refillButton.Object.Active && FriendsManager.Instance.Count > 0;
         requestButton.Object.Active = hasFriends;
-        refillButton.Object.Rect!.AnchoredPosition = new(hasFriends ? -130 : 0, refillButton.Object.Rect.AnchoredPosition.Y);
+        refillButton.Object.Rect!.AnchoredPosition = new(hasFriends ? -125 : 0, refillButton.Object.Rect.AnchoredPosition.Y);
         refillButton.Caption!.Text = $"{Phrases.Of("refill", "Refill")} {Utilities.GetIcon("gem")}{REFILL_COST}";
         refillButton.Usable = GemsManager.Instance.HasAmount(REFILL_COST);
     }

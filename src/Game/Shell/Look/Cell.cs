@@ -34,13 +34,29 @@ public sealed class CellList<TCell, T>(RecyclingList list, Ui ui, Vector2 middle
     public IReadOnlyList<T> Items { get; private set; } = [];
 
     /// <summary>Shows these, from the first one on. Without any, the list says so.</summary>
-    public void Show(IReadOnlyList<T> items)
+    public void Show(IReadOnlyList<T> items) => Show(items, empty, () => list.Refill(items.Count));
+
+    /// <summary>Shows the entries as they are now. Those in view, told by their ids, stay where they are.</summary>
+    public void Renew(IReadOnlyList<T> items, Func<T, string?> id)
+    {
+        var (before, now) = (Items, items.Select(id).ToList());
+        var isSame = now.Count > 0 && before.Select(id).SequenceEqual(now);
+        // Rows that were just pressed keep their entries then.
+        Show(items, empty, isSame ? list.RefreshVisible : () => list.Refill(now.Count, old => now.IndexOf(id(before[old]))));
+    }
+
+    /// <summary>Shows no entries, but why there are none.</summary>
+    public void ShowNote(string words) => Show([], words, () => list.Refill(0));
+
+    void Show(IReadOnlyList<T> items, string otherwise, Action refill)
     {
         Items = items;
         Stop();
-        list.Refill(items.Count);
-        if (items.Count == 0 && empty.Length > 0) note = ui.Text(empty, middle.X, middle.Y, Theme.Note with { Size = 30 }, width: list.Area!.Object.Rect!.Width - 40);
+        refill();
+        if (items.Count == 0 && otherwise.Length > 0) note = ui.TextBox(otherwise, middle.X - Room / 2, middle.Y - 80, Room, 160, Theme.Note with { Size = 30 });
     }
+
+    float Room => list.Area!.Object.Rect!.Width - 40;
 
     /// <summary>Shows others of the same entries: those that stay in view glide to their new places, and those that come grow.</summary>
     public void Choose(IReadOnlyList<T> items)

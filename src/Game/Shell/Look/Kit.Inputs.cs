@@ -1,3 +1,4 @@
+using System.Text;
 using Parlour.Engine;
 
 namespace Parlour.Game.Shell;
@@ -76,6 +77,7 @@ public static partial class Kit
         caret.Color = Theme.Cocoa;
         caret.Object.Active = false;
         var field = box.Object.Add<TextField>(f => (f.Words, f.Placeholder, f.Caret, f.Limit) = (words, hint, caret.Object, limit));
+        field.Accepts = letter => Rune.TryGetRuneAt(letter, 0, out var rune) && field.App.Fonts.Shows(rune);
         field.LookChanged.Add(() =>
         {
             face.SpriteName = !field.Usable ? "field_disabled" : field.IsWrong ? "field_error" : field.IsFocused ? "field_focus" : "field";

@@ -31,9 +31,8 @@ sealed class FriendsController : TeamPanel
         ShareApp.Invitation().Then(reply =>
         {
             link = reply.Value ?? "";
-            if (IsAlive) inviteButton.Object.Active = link.Length > 0;
+            if (IsAlive) UpdateView();
         });
-        inviteButton.Object.Active = link.Length > 0;
         App.Delays.Every(this, "countdown", 1, 1, list.Update);
     }
 
@@ -43,10 +42,11 @@ sealed class FriendsController : TeamPanel
     public override void UpdateView()
     {
         friendsCounter.Text = FormattableString.Invariant($"{Phrases.Of("friends", "Friends")} : {Manager.Count}/25");
-        gemRewardButton.Object.Active = !SaveManager.playerData.privateData.friendsGemReward;
+        inviteButton.Object.Active = link.Length > 0;
+        // It asks for friends, so there must be some, or a way to bring them.
+        gemRewardButton.Object.Active = !SaveManager.playerData.privateData.friendsGemReward && (Manager.Count > 0 || link.Length > 0);
         pageButton.Object.Active = WJoinPage.IsWorthwhile;
-        if (list.Items.SequenceEqual(Manager.Friends) && Manager.Count > 0) list.Update();
-        else list.Show(Manager.Friends);
+        list.Renew(Manager.Friends, friend => friend.id);
     }
 
     void OnGemRewardClick()

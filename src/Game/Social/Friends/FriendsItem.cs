@@ -15,8 +15,7 @@ sealed class FriendsItem : Cell<Friend>
     protected override void Build(Ui ui)
     {
         var row = ui.ListRow("Row", 0, 0, 1110, 122);
-        var portrait = row.FaceButton("profile", "", 70, 58, 96, 96);
-        portrait.Does(ShowPlayerProfile);
+        if (Settings.enableVisitDecor) row.FaceButton("profile", "", 70, 58, 96, 96).Does(ShowPlayerProfile);
         face = row.Portrait(70, 58, 94);
         playerName = row.Text("", 134, 38, new(31, Theme.Cocoa), Align.Start, 440);
         (playerName.Literal, playerName.MinSize) = (true, 16);
@@ -26,10 +25,8 @@ sealed class FriendsItem : Cell<Friend>
         versionText.Literal = true;
         claimBtn = row.Button("claim", $"{Utilities.GetIcon("gem")} {FriendsManager.GEM_REWARD}", 720, 60, 190, size: 34, height: 79);
         askButton = row.Button("ask", "", 960, 60, 240, Theme.Yellow, 32, 79);
-        foreach (var (button, press) in (ReadOnlySpan<(Button, Action)>)[(claimBtn, Claim), (askButton, Ask)])
-        {
-            button.Does(press);
-        }
+        claimBtn.Does(Claim);
+        askButton.Does(Ask);
     }
 
     protected override void Show(Friend friend)
@@ -63,13 +60,10 @@ sealed class FriendsItem : Cell<Friend>
         if (!FriendsManager.CanAskLives(Item) || FriendNotes.HasEnoughLives()) return;
         Object.GetAbove<WTeam>()!.Wait(() => FriendsManager.Instance.AskLives([Item]), reply =>
         {
-            if (reply.Error != null) Notes.NotReached();
+            if (reply.Error != null) Notes.NotReached(Notes.NobodyAsked);
             else TooltipManager.Instance.ShowTooltip(askButton.Object, "", Phrases.Of("ui_asked", "Asked!"), width: 200);
         });
     }
 
-    void ShowPlayerProfile()
-    {
-        if (Settings.enableVisitDecor) Core.windowManager.ShowWindow("Decor/WProfile", new WProfileData(Item.id!, Item.name, Item.level));
-    }
+    void ShowPlayerProfile() => Core.windowManager.ShowWindow("Decor/WProfile", new WProfileData(Item.id!, Item.name, Item.level));
 }

@@ -55,7 +55,7 @@ public sealed class WAskLives : WindowBase
         if (name != "ask" || FriendNotes.HasEnoughLives()) return;
         Ask(() => FriendsManager.Instance.AskLives([.. list.Items.Where(IsChecked)]), reply =>
         {
-            if (reply.Error != null) Notes.NotReached();
+            if (reply.Error != null) Notes.NotReached(Notes.NobodyAsked);
             else Close();
         });
     }
@@ -94,7 +94,7 @@ static class FriendNotes
     public static bool HasEnoughLives()
     {
         if (Settings.cheatActivate || MailManager.Instance.ReceivedLives < FriendsManager.MostLivesWaiting) return false;
-        Notes.Say("ask_lives_limit_warning", "Five lives are waiting in your inbox. Use those first!", Phrases.Of("info", "Info"));
+        Notes.Say(Phrases.Of("ask_lives_limit_warning", "Five lives are waiting in your inbox. Use those first!"), Phrases.Of("info", "Info"));
         return true;
     }
 }

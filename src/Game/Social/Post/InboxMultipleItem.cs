@@ -47,7 +47,6 @@ sealed class InboxMultipleItem : InboxRow
         icon.SpriteName = isGift ? "receive_lives_icon" : "send_lives_icon";
         button.Object.Name = isGift ? "collect" : "send";
         button.Caption!.Text = isGift ? Phrases.Of("receive", "Collect") : Phrases.Of("send", "Send");
-        Object.Opacity = 1;
         SetHeight(214);
     }
 }

@@ -29,7 +29,12 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
     /// <summary>Places keep their distance to the upper left corner.</summary>
     protected abstract void BuildRow(Ui ui);
 
-    protected void SetHeight(float height) => Object.Rect!.Size = new(Object.Rect.Size.X, height);
+    /// <summary>For what it shows from now on; how it grew or folded before is over.</summary>
+    protected void SetHeight(float height)
+    {
+        App.Tweens.Stop(Object);
+        (Object.Opacity, Object.Rect!.Size) = (1, new(Object.Rect.Size.X, height));
+    }
 
     /// <summary>Takes what the row holds. If that worked, it folds to nothing and the list closes up.</summary>
     protected bool Take(Func<bool> take) => Window.Hold(Grows, () =>
@@ -58,6 +63,6 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
     /// <summary>Sends a life to everybody who asked.</summary>
     protected void SendBack() => Window.Wait(() => MailManager.Instance.SendBack(Item), reply =>
     {
-        if (reply.Error != null) Notes.NotReached();
+        if (reply.Error != null) Notes.NotReached(Notes.TryAgain);
     });
 }

@@ -42,7 +42,6 @@ sealed class InboxSingleItem : InboxRow
     protected override void Show(IReadOnlyList<Mail> mails)
     {
         Object.Name = Letter.id!;
-        Object.Opacity = 1;
         isOpen = false;
         var isFromMakers = Letter.sender?.ToLowerInvariant() is "admin" or "support" && !FriendsManager.Instance.HasFriend(Letter.senderID);
         face.SpriteName = Letters.Instance.PictureOf(Letter) ?? (isFromMakers ? "operator_picture" : Portraits.Of(Letter.senderID));

@@ -63,7 +63,7 @@ public sealed partial class MailManager : Singleton<MailManager>
         MailListChanged.Raise();
     }
 
-    /// <summary>Takes lives out of the post, as many as have room. False if none has.</summary>
+    /// <summary>Takes lives out of the post. False if there is no room for any.</summary>
     public bool Collect(IReadOnlyList<Mail> lives)
     {
         if (LifeManager.Instance.IsFull) return false;

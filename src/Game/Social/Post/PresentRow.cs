@@ -23,7 +23,7 @@ sealed class PresentRow
     {
         // It stands at the row's lower edge, wherever that moves.
         ui = (row with { Size = new(InboxRow.Width, InboxRow.Folded + Height) }).At(0, 0).Box("Present", 142, InboxRow.Folded - 2, 1000, 84).At(0, 1);
-        var button = ui.Button("accept", Phrases.Of("ui_accept", "Accept"), 1028, InboxRow.Folded + 42, 240, size: 40, height: 84);
+        var button = ui.Button("accept", Phrases.Of("ui_accept_present", "Accept"), 1028, InboxRow.Folded + 42, 240, size: 40, height: 84);
         button.Does(accept);
     }
 

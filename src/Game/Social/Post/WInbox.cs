@@ -55,11 +55,10 @@ public sealed class WInbox : WindowBase
 
     void UpdateView()
     {
-        var offset = list.Area!.Offset;
+        var before = rows;
         rows = MailManager.Instance.Mails;
         nothing.Active = rows.Count == 0;
-        list.Refill(rows.Count);
-        list.Area.Offset = System.Numerics.Vector2.Min(offset, list.Area.Range);
+        list.Refill(rows.Count, old => rows.ToList().FindIndex(row => row[0].id == before[old][0].id));
     }
 
     /// <summary>Keeps the list as it is while a row goes that was taken; the result tells whether it was.</summary>

@@ -105,6 +105,7 @@ sealed class RequestLifeItem : Cell<TeamChat>
             if (reply.Error != null)
             {
                 help.Usable = true;
+                TooltipManager.Instance.ShowTooltip(help.Object, "", Notes.TryAgain);
                 return;
             }
             App.Audio.Play("life");
@@ -127,7 +128,7 @@ sealed class RequestJoinItem : Cell<TeamChat>
         name = row.Text("", 134, 40, new(31, Theme.Cocoa), Align.Start, 420);
         (name.Literal, name.MinSize) = (true, 16);
         level = row.Text("", 134, 80, new(27, Theme.Sand), Align.Start, 400);
-        row.Text(Phrases.Of("req_to_join", "Request to join"), 826, 58, new(26, "#2F7F92") { Font = "Roboto-Medium" }, Align.End, 260).MinSize = 14;
+        row.Text(Phrases.Of("ui_wants_to_join", "Request to join"), 826, 58, new(26, "#2F7F92") { Font = "Roboto-Medium" }, Align.End, 260).MinSize = 14;
         Add("accept", "green", "icon_check", 896, id => TeamManager.Instance.Accept(id));
         Add("reject", "coral", "icon_cross", 1012, id => TeamManager.Instance.Reject(id));
 
@@ -136,7 +137,7 @@ sealed class RequestJoinItem : Cell<TeamChat>
             var button = row.RoundButton(name, color, icon, x, 60, 100);
             button.Does(() => Object.GetAbove<WTeam>()!.Wait(() => answer(Item.chatId!), reply =>
             {
-                if (reply.Error != null) Notes.Say("kick_failed", "That didn’t work. Please try again.");
+                if (reply.Error != null) Notes.Say(Notes.TryAgain);
             }));
         }
     }

@@ -33,11 +33,11 @@ sealed class CreateTeamController : TeamPanel
 
     void Create()
     {
-        if (teamNameIF.Text.Trim().Length == 0) Notes.Say("invalid_team_name", "Invalid team name");
-        else if (!CanPay) Notes.Say("not_enough_coins", "Not enough coins");
+        if (teamNameIF.Text.Trim().Length == 0) Notes.Say(Phrases.Of("invalid_team_name", "Invalid team name"));
+        else if (!CanPay) Notes.Say(Phrases.Of("not_enough_coins", "Not enough coins"));
         else Window.Wait(CreateTheTeam, reply =>
         {
-            if (reply.Error != null) Notes.Say("create_team_failed", "Your team wasn’t created");
+            if (reply.Error != null) Notes.Say(Phrases.Of("create_team_failed", "Your team wasn’t created"));
             else
             {
                 form.Reset();

@@ -75,7 +75,7 @@ sealed class MyTeamController : TeamPanel
             list.Wait();
             Teams.FetchMembers().Then(reply =>
             {
-                if (IsAlive && reply.Error != null) list.Show([]);
+                if (IsAlive && reply.Error != null) list.ShowNote(Unreachable);
             });
         }
         // Medals come when they come; the team doesn't wait for them.
@@ -88,7 +88,7 @@ sealed class MyTeamController : TeamPanel
     void ShowMembers()
     {
         var members = Teams.MyMembers;
-        list.Show([.. members.Select((m, i) => new MemberEntry(m, i, m.id == Teams.MyTeamInfo?.leader, true, Teams.IsLeader && !TeamManager.IsMe(m.id) ? () => AskToKick(m) : null))]);
+        list.Renew([.. members.Select((m, i) => new MemberEntry(m, i, m.id == Teams.MyTeamInfo?.leader, true, Teams.IsLeader && !TeamManager.IsMe(m.id) ? () => AskToKick(m) : null))], entry => entry.Member.id);
         memberCountTMP.Text = $"{Phrases.Of("team_members", "Members")}: {members.Count}/{TeamManager.MostMembers}";
         teamScoreTMP.Text = members.Sum(m => Math.Max(0L, m.Level)).ToString(CultureInfo.InvariantCulture);
         weeklyHelpTMP.Text = members.Sum(m => m.helps.Count).ToString(CultureInfo.InvariantCulture);
@@ -102,13 +102,12 @@ sealed class MyTeamController : TeamPanel
         Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("team_leave", "Leave team"), words, Leave));
     }
 
-    void Leave() => Window.Wait(() => Teams.Leave(), reply => Notes.Say(
-        reply.Error == null ? "team_leave_success" : "team_leave_failed", reply.Error == null ? "You’ve left the team." : "That didn’t work. Please try again."));
+    void Leave() => Window.Wait(Teams.Leave, reply => Notes.Say(reply.Error == null ? Phrases.Of("team_leave_success", "You’ve left the team.") : Phrases.Of("team_leave_failed", Notes.TryAgain)));
 
     void AskToKick(TeamMember member)
     {
         var words = string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_kick_member_desc", "Are you sure you want to kick {0} from your team?"), Names.Unmarked(member.userData.PlayerPublicData.playerName));
         Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("team_kick_member", "Kick member"), words, () => Window.Wait(() => Teams.Kick(member.id), reply =>
-            Notes.Say(reply.Error == null ? "kick_success" : "kick_failed", reply.Error == null ? "Member removed" : "That didn’t work. Please try again."))));
+            Notes.Say(reply.Error == null ? Phrases.Of("kick_success", "Member removed") : Notes.TryAgain))));
     }
 }

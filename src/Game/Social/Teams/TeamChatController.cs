@@ -16,7 +16,7 @@ sealed class TeamChatController : TeamPanel
     RecyclingList list = null!;
     IReadOnlyList<TeamChat> entries = [];
     Image badgeImage = null!;
-    Label teamNameTMP = null!, memberOnlineTMP = null!, left = null!;
+    Label teamNameTMP = null!, memberOnlineTMP = null!, left = null!, note = null!;
     TextField field = null!;
     Button sendButton = null!, askLivesButton = null!;
     SceneObject spinner = null!;
@@ -43,9 +43,12 @@ sealed class TeamChatController : TeamPanel
         };
         list.Fill = (row, i) => row.Get<Cell<TeamChat>>()!.Fill(entries[i]);
         spinner = ui.Spinner(1020, 590);
+        note = ui.TextBox("", 560, 510, 920, 160, Theme.Note with { Size = 30 });
         field = ui.Field("message", Phrases.Of("ui_write", "Write something kind"), 438, 940, 740, Longest, 30);
         field.Changed.Add(_ => ShowWriting());
         field.Submitted.Add(_ => SendChatMessage());
+        // Who talks goes on writing.
+        field.FocusChanged.Add(focused => { if (!focused && Object.Active && App.Input.WentDown(Key.Enter)) field.Focus(); });
         left = ui.Text("", 1080, 976, Theme.Note, Align.End, 80);
         sendButton = ui.RoundButton("say", "teal", "icon_forward", 1130, 975, 72);
         sendButton.Does(SendChatMessage);
@@ -77,9 +80,14 @@ sealed class TeamChatController : TeamPanel
         if (isFetched) return;
         isFetched = true;
         spinner.Active = Teams.Chat.Count == 0;
-        Teams.FetchTalk().Then(_ =>
+        note.Text = "";
+        Teams.FetchTalk().Then(reply =>
         {
-            if (IsAlive) spinner.Active = false;
+            if (!IsAlive) return;
+            spinner.Active = false;
+            // The next visit tries again.
+            isFetched = reply.Error == null;
+            if (Teams.Chat.Count == 0 && !isFetched) note.Text = Unreachable;
         });
     }
 
@@ -87,13 +95,13 @@ sealed class TeamChatController : TeamPanel
     {
         memberOnlineTMP.Text = FormattableString.Invariant($"{Phrases.Of("online", "Online")} :{Teams.Online.Count}/{Teams.MyTeamInfo?.memberCount ?? 0}");
         if (entries.SequenceEqual(Teams.Chat)) return;
-        // Whoever has scrolled up to read stays there.
-        var (area, isNew) = (list.Area!, entries.Count > 0 && Teams.Chat.Count > entries.Count);
-        var (offset, isAtEnd) = (area.Offset, area.Offset.Y >= area.Range.Y - 60);
+        var (before, area) = (entries, list.Area!);
         entries = Teams.Chat;
-        list.Refill(entries.Count, fromEnd: true);
-        if (!isAtEnd) area.Offset = System.Numerics.Vector2.Min(offset, area.Range);
-        if (!isNew) return;
+        note.Text = "";
+        // Whoever has scrolled up to read stays there.
+        if (before.Count == 0 || area.Offset.Y >= area.Range.Y - 60) list.Refill(entries.Count, fromEnd: true);
+        else list.Refill(entries.Count, old => entries.ToList().FindIndex(entry => entry.chatId == before[old].chatId));
+        if (before.Count == 0 || entries.Count <= before.Count) return;
         App.Audio.Play("message");
         if (list.RowAt(entries.Count - 1) is not { } newest) return;
         newest.LocalScale = new(.9f);
@@ -104,19 +112,22 @@ sealed class TeamChatController : TeamPanel
     {
         var length = new System.Globalization.StringInfo(field.Text).LengthInTextElements;
         left.Text = length >= Warns ? (Longest - length).ToString(System.Globalization.CultureInfo.InvariantCulture) : "";
-        sendButton.Usable = field.Text.Trim().Length > 0;
+        sendButton.Usable = field.Text.Trim().Length > 0 && App.Time.RealNow - lastSent >= Pause;
     }
 
     void SendChatMessage()
     {
         var message = field.Text.Trim();
-        if (message.Length == 0 || App.Time.RealNow - lastSent < Pause) return;
+        if (!sendButton.Usable) return;
         lastSent = App.Time.RealNow;
         field.Text = "";
+        App.Delays.After(this, Pause, ShowWriting, "pause", realTime: true);
         Teams.Say(message).Then(reply =>
         {
+            if (reply.Error == null || !IsAlive) return;
             // What wasn't heard can be sent again.
-            if (reply.Error != null && IsAlive && field.Text.Length == 0) field.Text = message;
+            if (field.Text.Length == 0) field.Text = message;
+            TooltipManager.Instance.ShowTooltip(sendButton.Object, "", Notes.TryAgain);
         });
     }
 
@@ -124,7 +135,7 @@ sealed class TeamChatController : TeamPanel
     {
         if (LifeRequest.Left == null) Window.Wait(Teams.AskLives, reply =>
         {
-            if (reply.Error != null) Notes.Say("ask_lives_failed", "Nobody was asked: that didn’t work. Please try again.");
+            if (reply.Error != null) Notes.Say(Notes.NobodyAsked);
             UpdateCooldown();
         });
     }

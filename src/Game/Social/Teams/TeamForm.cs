@@ -20,7 +20,7 @@ sealed class TeamForm
     public TeamForm(Ui ui, float left, float top)
     {
         badgeImage = ui.Picture(Badges.First, left + 130, top + 120, 210, 210);
-        Press(ui.Button("browse", Phrases.Of("ui_browse", "Choose"), left + 130, top + 280, 220, Theme.Teal, 30, 78), () => Core.windowManager.ShowWindow("Decor/WSelectBadge", (Action<string>)(badge => Badge = badge)));
+        ui.Button("browse", Phrases.Of("ui_browse", "Choose"), left + 130, top + 280, 220, Theme.Teal, 30, 78).Does(() => Core.windowManager.ShowWindow("Decor/WSelectBadge", (Action<string>)(badge => Badge = badge)));
         descriptionIF = ui.Field("description", Phrases.Of("team_desc", "Description") + "...", left + 300, top + 100, 800, 120, 28);
         teamtypeTMP = Choice("team_type", Phrases.Of("ui_team_type", "Who may join"), top + 242, _ => IsOpen = !IsOpen);
         requiredLevelTMP = Choice("required_level", Phrases.Of("ui_required_level", "From level"), top + 342, way => RequiredLevel += way * Step);
@@ -31,14 +31,9 @@ sealed class TeamForm
             ui.Text(words, left + 310, y, Theme.Strong with { Color = Theme.Sand }, Align.Start, 330).MinSize = 16;
             var value = ui.Well(name, left + 740, y - 38, 270, 76, "light").Text("", left + 875, y - 2, Theme.Strong, width: 240);
             value.MinSize = 14;
-            Press(ui.RoundButton(name + "_left", "yellow", "icon_back", left + 700, y, 72), () => step(-1));
-            Press(ui.RoundButton(name + "_right", "yellow", "icon_forward", left + 1050, y, 72), () => step(1));
+            ui.RoundButton(name + "_left", "yellow", "icon_back", left + 700, y, 72).Does(() => step(-1));
+            ui.RoundButton(name + "_right", "yellow", "icon_forward", left + 1050, y, 72).Does(() => step(1));
             return value;
-        }
-
-        static void Press(Button button, Action press)
-        {
-            button.Does(press);
         }
     }
 

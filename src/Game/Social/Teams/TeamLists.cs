@@ -23,8 +23,8 @@ sealed class OpenTeamController : TeamPanel
         Teams.FetchOpenTeam().Then(reply =>
         {
             if (!IsAlive) return;
-            if (reply.Value != null && list.Items.SequenceEqual(reply.Value)) list.Update();
-            else list.Show(reply.Value ?? []);
+            if (reply.Value == null) list.ShowNote(Unreachable);
+            else list.Renew(reply.Value, team => team.teamId);
         });
     }
 }
@@ -64,7 +64,9 @@ sealed class SearchTeamController : TeamPanel
         list.Wait();
         Teams.FetchOpenTeam().Then(reply =>
         {
-            if (IsAlive && !hasSearched) ShowFound(reply.Value ?? []);
+            if (!IsAlive || hasSearched) return;
+            if (reply.Value != null) ShowFound(reply.Value);
+            else list.ShowNote(Unreachable);
         });
     }
 
@@ -78,7 +80,7 @@ sealed class SearchTeamController : TeamPanel
         {
             hasSearched = reply.Error == null;
             if (reply.Value != null) ShowFound(reply.Value);
-            else Notes.Say("team_search_failed", "The search didn’t come back. Please try again.");
+            else Notes.Say(Phrases.Of("team_search_failed", "The search didn’t come back. Please try again."));
         });
     }
 }

@@ -6,7 +6,7 @@ using Parlour.Game.Player;
 
 namespace Parlour.Game.Social;
 
-// What the player does with teams. Whatever worked is read anew from the server.
+// What the player does with teams. Afterwards the server is asked how things stand: it may have done what it failed to confirm.
 public sealed partial class TeamManager
 {
     /// <summary>Coins for a team of one's own.</summary>
@@ -41,8 +41,7 @@ public sealed partial class TeamManager
 
     Reply<bool> After(Reply<bool> asked, Action? done = null) => asked.Then(reply =>
     {
-        if (reply.Error != null) return;
-        done?.Invoke();
+        if (reply.Error == null) done?.Invoke();
         Refresh();
     });
 }

@@ -69,7 +69,9 @@ public sealed class WSearchTeamInfo : WindowBase
         list.Wait();
         Teams.Service.FetchMembers(info.teamId ?? "").Then(reply =>
         {
-            if (IsAlive) ShowMembers(reply.Value ?? []);
+            if (!IsAlive) return;
+            if (reply.Value != null) ShowMembers(reply.Value);
+            else list.ShowNote(TeamPanel.Unreachable);
         });
         TournamentManager.Instance.FetchLastBest().Then(reply =>
         {

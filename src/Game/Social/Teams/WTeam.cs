@@ -22,7 +22,7 @@ public sealed class WTeam : WindowBase
     Ui panel;
     string selected = Names[0];
     int retryCount = 5;
-    bool failed, hasSlid;
+    bool failed, isLoading, hasSlid;
 
     static TeamManager Teams => TeamManager.Instance;
 
@@ -66,9 +66,13 @@ public sealed class WTeam : WindowBase
 
     void Load()
     {
+        if (isLoading) return;
+        isLoading = true;
         UpdateView();
-        Ask(Teams.Init, reply =>
+        Teams.Init().Then(reply =>
         {
+            isLoading = false;
+            if (!IsAlive || WindowController.isClosing) return;
             failed = reply.Error != null;
             // Without a server there is nothing to wait for.
             if (failed && Addresses.Current.Functions.Length > 0 && retryCount-- > 0) App.Delays.After(this, RetriesAfter, Load, "wteam_update_view", realTime: true);
@@ -90,7 +94,7 @@ public sealed class WTeam : WindowBase
         Show(Names[2], "icon_search", Phrases.Of("team_search", "Search"), canUse ? 2 : -1);
         Show(Friends, "icon_friends", Phrases.Of("friend", "Friends"), canUse ? 3 : 1);
         ShowContainer(selected == Friends ? "friends"
-            : !Teams.IsReady ? failed ? "no internet" : ""
+            : !Teams.IsReady ? failed ? "no internet" : "waiting"
             : !canUse ? "requirement"
             : selected == "search" ? "search"
             : selected == "team" ? inTeam ? "my team" : "open teams"
@@ -102,7 +106,6 @@ public sealed class WTeam : WindowBase
     void ShowContainer(string name)
     {
         foreach (var (other, page) in panels) if (other != name) page.Object.Active = false;
-        if (name.Length == 0) return;
         if (!panels.TryGetValue(name, out var shown))
         {
             var box = panel.Box(name, panel.Corner.X, panel.Corner.Y, panel.Size.X, panel.Size.Y);
@@ -123,6 +126,7 @@ public sealed class WTeam : WindowBase
         "open teams" => new OpenTeamController(),
         "search" => new SearchTeamController(),
         "create" => new CreateTeamController(),
+        "waiting" => new WaitingPanel(),
         "requirement" => new NoticePanel { Picture = "notice_teams", Words = () => string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_requirement", "Pass Level {0} to unlock Teams"), TeamManager.REQ_LEVEL) },
         _ => new NoticePanel(),
     };
