@@ -20,7 +20,7 @@ public sealed class WLeaderboard : WindowBase
     enum LeaderboardStatus { Ongoing, IsStarting, Ended }
 
     const int TOP_PLAYERS_COUNT = 200, PREVIOUS_TOP_PLAYERS_COUNT = 10;
-    const float TIMEOUT_DURATION = 30, Aside = 555, Down = 190, Behind = 90, Moves = .45f;
+    const float TIMEOUT_DURATION = 30, Aside = 555, Down = 190, Behind = 90, Lifted = 56, Moves = .45f;
 
     LeaderboardSetting? month;
     bool needsToClaim;
@@ -52,7 +52,7 @@ public sealed class WLeaderboard : WindowBase
         panel.CloseButton(84);
         help = panel.PictureButton("help", "btn_help", 632, 108, 64).Object;
         toggle = panel.RoundButton("ranking", "teal", "icon_list", 632, 190, 64).Object;
-        note = panel.TextBox("", 640, 562, 640, 70, Theme.Body);
+        note = panel.TextBox("", 625, 512, 670, 110, Theme.Body);
         note.Object.Name = "note";
         prizePanel = box.Panel("Prizes", 585, 682, 750, 376, "window_medium");
         prizes = prizePanel.Object;
@@ -89,7 +89,9 @@ public sealed class WLeaderboard : WindowBase
     void ShowNotReady()
     {
         stage.Rect!.AnchoredPosition = stageMiddle - new Vector2(0, Down);
-        note.Text = month == null ? Phrases.Of("ui_ranking_offline", "The ranking lives online, and we can’t reach it just now.") : "";
+        if (month != null) return;
+        podium.Object.Rect!.AnchoredPosition += new Vector2(0, Lifted);
+        note.Text = Phrases.Of("ui_ranking_offline", "The ranking lives online, and we can’t reach it just now.");
     }
 
     // The month may begin or end while the player looks.

@@ -31,9 +31,9 @@ public sealed class WLeaderboardClaim : WindowBase
     void Build(Ui ui)
     {
         panel = ui.Panel("Panel", 380, 180, 1160, 760, "window_gold");
-        var room = panel.Box("Character", 400, 200, 430, 716);
+        var room = panel.Box("Character", 408, 200, 430, 702);
         room.Object.Add<ClipArea>();
-        character = room.Picture("julia_happy_pose", 612, 650, height: 690);
+        character = room.Picture("julia_happy_pose", 638, 640, height: 620);
         medal = panel.Box("Medal", Middle - 200, 250, 400, 300).Object;
         description = panel.TextBox("", 840, 262, 620, 200, Theme.Strong with { Size = 32 });
         ok = panel.Button("ok", Phrases.Of("ok", "OK"), Middle, 830, 300, size: 40, height: 104).Object;

@@ -16,6 +16,9 @@ sealed class EnterPanel
         [Status.destroy_tile_cyan] = "tile_cyan", [Status.earn_points] = "earn_points", [Status.destroy_tile_any] = "tile_any", [Status.generate_keys] = "key", [Status.earn_moves] = "earn_moves",
     };
 
+    // The arrow that leads new players to the button needs room beside it.
+    const float Length = 690, BesideArrow = 600;
+
     readonly TournamentData tournament;
     readonly ProgressBar bar;
     readonly Label count, places;
@@ -26,8 +29,9 @@ sealed class EnterPanel
         this.tournament = tournament;
         var condition = TournamentTarget.FirstOf(tournament.settings.tournamentRequirements?.tournamentTargetRequirements);
         ui.Picture(condition?.Sign ?? "gold_trophy", 532, 868, 104, 104).KeepAspect = true;
-        ui.TextBox(TaskOf(condition), 606, 796, 690, 62, Theme.Body with { Size = 30 }, Align.Start).Object.Name = "Task";
-        bar = ui.Bar(600, 862, 690, "green", " ");
+        var length = tournament.IsMini ? BesideArrow : Length;
+        ui.TextBox(TaskOf(condition), 606, 796, length, 62, Theme.Body with { Size = 30 }, Align.Start).Object.Name = "Task";
+        bar = ui.Bar(600, 862, length, "green", " ");
         count = bar.Object.Find("Amount")!.Get<Label>()!;
         enter = ui.Button("enter", "", 1478, 872, 290, size: 46, height: 101);
         places = ui.Text("", 1478, 946, Theme.Small, width: 280);
@@ -43,9 +47,13 @@ sealed class EnterPanel
 
     float Share => tournament.settings.progressRequiredToJoin <= 0 ? 1 : Math.Clamp(tournament.Progress / (float)tournament.settings.progressRequiredToJoin, 0, 1);
 
+    /// <summary>What awaits those who take part.</summary>
+    public static string Invitation(TournamentData tournament) => tournament.IsPointsCup ? Phrases.Of("points_cup_countdown_text", "Earn points and compete with players from all over the world!")
+        : Phrases.Of("tournament_countdown_text", "Join in, compete and win special prizes in the tournament!");
+
     string TaskOf(TournamentGameCondition? condition)
     {
-        if (tournament.settings.progressRequiredToJoin <= 0) return "";
+        if (tournament.settings.progressRequiredToJoin <= 0) return Invitation(tournament);
         var text = condition?.Status is { } status && Texts.TryGetValue(status, out var key) ? Phrases.Of($"tournament_{key}_requirement_text", "{0}") : "";
         if (condition?.Status == Status.generate_keys) text += $" {Phrases.Of("hint", "Hint:")} {Phrases.Of("tournament_create_keys_help", "Use rockets, bombs and batteries to collect keys!")}";
         return text.Replace("{0}", tournament.settings.progressRequiredToJoin.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
@@ -59,7 +67,10 @@ sealed class EnterPanel
         var words = isFull ? Phrases.Of("full", "FULL") : Phrases.Of("enter", "Enter");
         if (!isFull && tournament.settings.tournamentRequirements?.Cost is [var cost, ..]) words += $" {Utilities.GetIcon(cost.texture)}{cost.amountString}";
         enter.Caption!.Text = words;
-        enter.Look = isFull ? "red_button" : TournamentManager.CanEnter(tournament) ? "green_button" : "grey_button";
+        var canEnter = TournamentManager.CanEnter(tournament);
+        enter.Look = isFull ? "red_button" : canEnter ? "green_button" : "grey_button";
+        if (canEnter) Utilities.AddShimmerEffect(enter.Object, 4, .5f, 1);
+        else Utilities.RemoveShimmerEffect(enter.Object);
         var (most, there) = (tournament.settings.maxParticipant, tournament.numOfTournamentParticipants);
         places.Text = most >= 0 && there >= 0 ? $"{Utilities.GetIcon("icon_team")} {Math.Max(0, most - there)} / {most}" : "";
     }

@@ -26,8 +26,11 @@ static class PrizeStage
     {
         ui.Stretched("tournament_bg_" + Kind(tournament), 481, 224, 1118, 468);
         var shown = Math.Min(tournament.settings.tournamentPrizes?.Count ?? 0, Places.Length);
+        // They come from behind the stage's upper edge.
+        var stage = ui.Box("Stage", 493, 236, 1094, 442);
+        stage.Object.Add<ClipArea>();
         foreach (var i in (int[])[1, 2, 0])
-            if (i < shown) Drop(ui, Places[i], Order[i]);
+            if (i < shown) Drop(stage, Places[i], Order[i]);
         for (var i = 0; i < shown; i++) Card(ui, Places[i], i == 0 ? "gold" : "", tournament.ForLeague(tournament.settings.tournamentPrizes![i].Rewards));
     }
 

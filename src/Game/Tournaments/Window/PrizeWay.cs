@@ -8,7 +8,7 @@ namespace Parlour.Game.Tournaments;
 /// <summary>The way through a points cup: a bar with the prizes along it. Those that are reached are handed out one after the other.</summary>
 sealed class PrizeWay : Component
 {
-    const float Left = 620, Length = 880, Line = 950, Between = .9f;
+    const float Left = 620, Length = 880, Line = 940, Between = .9f;
 
     readonly List<SceneObject> markers = [];
     TournamentData tournament = null!;
@@ -39,12 +39,12 @@ sealed class PrizeWay : Component
             var (target, prizes) = all[i];
             var x = Left + Length * target / Last;
             ui.Text(Utilities.AddCommas(target), x, Line + 66, Theme.Small, width: 110);
-            var marker = ui.Card("Prize " + target, x - 44 * prizes.Count, Line - 100, 88 * prizes.Count, 96, "gold");
+            var marker = ui.Card("Prize " + target, x - 44 * prizes.Count, Line - 112, 88 * prizes.Count, 106, "gold");
             for (var p = 0; p < prizes.Count; p++)
             {
                 var middle = x + 88 * (p - (prizes.Count - 1) / 2f);
-                marker.Picture(prizes[p].texture, middle, Line - 66, 50, 50).KeepAspect = true;
-                marker.Text(prizes[p].amountString, middle, Line - 26, new(20, Theme.Cocoa), width: 80).MinSize = 11;
+                marker.Picture(prizes[p].texture, middle, Line - 77, 50, 50).KeepAspect = true;
+                marker.Text(prizes[p].amountString, middle, Line - 36, new(21, Theme.Cocoa), width: 80).MinSize = 11;
             }
             marker.Object.Active = i >= first;
             markers.Add(marker.Object);

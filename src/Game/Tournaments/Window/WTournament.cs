@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
@@ -41,6 +42,8 @@ public sealed class WTournament : WindowBase
         time.Object.Name = "time";
         shows = panel.CheckBox("shows_result", Record.showTournamentPopUp, 890, 1004, 50);
         panel.Inside(shows.Object.Get<Button>()!).Text(Phrases.Of("ui_show_result", "Show me the result"), 930, 1004, Theme.Body, Align.Start, 420).MinSize = 14;
+        // Nothing stands beside a small one.
+        if (tournament.IsMini) panel.Object.Rect!.AnchoredPosition -= new Vector2(Middle - 960, 0);
         UpdateView();
     }
 
@@ -100,7 +103,7 @@ public sealed class WTournament : WindowBase
         {
             View.Closed => Phrases.Of("tournament_already_inprogress", "This Tournament is already in progress!\nPlease take part in the next one."),
             View.Counting => Phrases.Of("determining_tournament_rank", "We will need a moment to process the results. Thank you!"),
-            _ => Phrases.Of("tournament_countdown_text", "Join in, compete and win special prizes in the tournament!"),
+            _ => EnterPanel.Invitation(tournament),
         }, 560, 816, 960, 130, Theme.Body with { Size = 34 }).Object.Name = "Words";
     }
 
@@ -139,7 +142,7 @@ public sealed class WTournament : WindowBase
         var hasWay = tournament.PrizesOnTheWay.Count > 0;
         var hasFoot = hasWay || view == View.Result;
         shows.Object.Active = !hasFoot;
-        var list = body.Cells<TournamentListItem, Rival>("Players", 532, 224, RankRow<Rival>.Width, hasFoot ? 600 : 740, RankRow<Rival>.Step, bar: false);
+        var list = body.Cells<TournamentListItem, Rival>("Players", 532, 224, RankRow<Rival>.Width, hasFoot ? 590 : 740, RankRow<Rival>.Step, bar: false);
         list.List.Margin = 20;
         list.Show([.. tournament.participantRank.Select((p, i) => new Rival(p, p.rank > 0 ? p.rank : i + 1, tournament))]);
         var own = list.Items.ToList().FindIndex(r => r.Entry == tournament.myTournamentData);
