@@ -13,6 +13,7 @@ public sealed class TournamentCounter : Component
     Level level = null!;
     Label count = null!;
     Status status;
+    bool isForNewPlayers;
 
     /// <summary>Before the board is there; only normal levels count.</summary>
     public static void Begin(Level level)
@@ -27,15 +28,19 @@ public sealed class TournamentCounter : Component
         });
         if (level.Host is not LevelInterface view || TournamentManager.Instance.Counting is not [var tournament, ..] || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return;
         var ui = new Ui(view.screen.goals.Object, new(61, 416), new(350, 340));
-        var tag = ui.Backed("Tournament", "tag", 136, 726, 200, 62);
-        tag.Picture(condition.Sign, 172, 756, 50, 50).KeepAspect = true;
-        var count = tag.Text("", 246, 754, new(30, Theme.Cocoa), width: 100);
-        var bonus = TournamentManager.GetCurrentBonusPointPercentage();
-        if (tournament.HasEntered && bonus > 0) tag.Text($"+{bonus}%", 306, 754, new(22, "#2E9A2A"), width: 56).MinSize = 12;
+        var bonus = tournament.HasEntered ? TournamentManager.GetCurrentBonusPointPercentage() : 0;
+        var width = bonus > 0 ? 252 : 200;
+        var left = 236 - width / 2;
+        var tag = ui.Backed("Tournament", "tag", left, 726, width, 62);
+        tag.Picture(condition.Sign, left + 36, 756, 50, 50).KeepAspect = true;
+        var count = tag.Text("", left + 110, 754, new(30, Theme.Cocoa), width: 92);
+        if (bonus > 0) tag.Text($"+{bonus}%", left + 194, 754, new(22, "#2E9A2A"), width: 66).MinSize = 12;
         tag.Object.Get<Image>()!.CatchesPointer = true;
-        tag.Object.Add<Button>(b => b.Clicked.Add(() => TooltipManager.Instance.ShowTooltip(tag.Object, "", Phrases.Of("tournament_progress_help", "This is your score so far. It will be added to your tournament score."), width: 500)));
-        tag.Object.Add<TournamentCounter>(c => (c.level, c.count, c.status) = (level, count, status));
+        tag.Object.Add<TournamentCounter>(c => (c.level, c.count, c.status, c.isForNewPlayers) = (level, count, status, tournament.IsMini));
+        tag.Object.Add<Button>(b => b.Clicked.Add(tag.Object.Get<TournamentCounter>()!.Explain));
     }
+
+    void Explain() => TooltipManager.Instance.ShowTooltip(Object, "", Phrases.Of("tournament_progress_help", "This is your score so far. It will be added to your tournament score."), width: 500);
 
     /// <summary>The colour that the level should have, since it counts.</summary>
     public static ItemColor? Color => TournamentManager.Instance.Counting.Select(ColorOf).FirstOrDefault(c => c != null);
@@ -55,6 +60,12 @@ public sealed class TournamentCounter : Component
 
     protected override void Update()
     {
+        // Once in a run it explains itself, as soon as there is something to count.
+        if (isForNewPlayers && !TournamentManager.Instance.HasExplainedCounter && level.Rule.GetMode() == PlayingMode.Wait)
+        {
+            TournamentManager.Instance.HasExplainedCounter = true;
+            Explain();
+        }
         if (level.Tally[status] == shown) return;
         shown = level.Tally[status];
         count.Text = shown.ToString(CultureInfo.InvariantCulture);

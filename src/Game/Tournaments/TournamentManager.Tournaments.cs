@@ -25,6 +25,9 @@ public sealed partial class TournamentManager
 
     public bool IsInitialized { get; private set; }
 
+    /// <summary>In this run the player was told what is counted beside a level's goals.</summary>
+    internal bool HasExplainedCounter { get; set; }
+
     public Signal<TournamentData> NewTournamentAdded { get; } = new();
 
     /// <summary>It is over for the player.</summary>
@@ -123,7 +126,8 @@ public sealed partial class TournamentManager
         if (reply is { Error: null, Value: { } rivals }) tournament.Rank(rivals);
     });
 
-    public static bool CanPay(TournamentData tournament) => tournament.settings.tournamentRequirements?.Cost.All(c => Utilities.GetRegularOwned(c) >= c.amount) != false;
+    // What can't be counted isn't asked for.
+    static bool CanPay(TournamentData tournament) => tournament.settings.tournamentRequirements?.Cost.All(c => Utilities.GetRegularOwned(c) is var owned && (owned < 0 || owned >= c.amount)) != false;
 
     public static bool CanEnter(TournamentData tournament)
         => tournament is { HasEntered: false, IsTournamentOnGoing: true, IsOpen: true, HasProgressToJoin: true } && CanPay(tournament);

@@ -115,6 +115,9 @@ public class RankingTests
         game.Seconds(1);
         // The prize is safe from here on, even if the program ends now.
         Assert.Equal(123, SaveManager.playerData.privateData.totalGems);
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        Assert.Contains("120", game.Text("WLeaderboardClaim"), StringComparison.Ordinal);
         game.Restart();
         EnterRoom(game);
         Assert.Equal(123, SaveManager.playerData.privateData.totalGems);

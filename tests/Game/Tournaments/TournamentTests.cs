@@ -203,6 +203,11 @@ public class TournamentTests
         game.Click("enter");
         game.Seconds(2);
         Assert.Equal((50, "mini_tournament_rockets"), (Record.totalCoins, Record.miniTournamentJoined));
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        game.Begin("normal");
+        game.Frames(2);
+        Assert.Contains("score so far", game.Text("Tooltip"), StringComparison.Ordinal);
     }
 
     [Fact]

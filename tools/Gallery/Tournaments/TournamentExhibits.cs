@@ -62,6 +62,11 @@ static class TournamentExhibits
             game.Seconds(1.5);
             game.Click("tournament mini_tournament_rockets");
         }) with { Times = [.5, 2, 4, 9] },
+        In("tournament-small-level", new(2026, 3, 14), game =>
+        {
+            Small(game);
+            Play(game);
+        }, 4),
         In("ranking-help", new(2026, 3, 14), game =>
         {
             Ranking(game);
@@ -79,7 +84,7 @@ static class TournamentExhibits
 
     static void Play(TestGame game)
     {
-        game.Press(Key.Escape);
+        if (Core.windowManager.currentActiveWindow != null) game.Press(Key.Escape);
         game.Seconds(1);
         DecorSceneController.Current!.PlayM3();
         game.Until(() => game.Scene == "level" && !Core.isLoadingScene);

@@ -89,8 +89,21 @@ public sealed class WLeaderboardClaim : WindowBase
 
     protected override void OnButton(string name)
     {
-        if (name == "ok") ShowRewards();
-        else Close(() => fly(pictures));
+        if (name == "ok")
+        {
+            ShowRewards();
+            return;
+        }
+        Close();
+        fly(pictures);
+    }
+
+    // Nobody leaves without having seen the prizes.
+    public override bool OnBackPressed()
+    {
+        if (!medal.Active) return false;
+        ShowRewards();
+        return true;
     }
 
     public override void OnWindowClosed() => fly([]);

@@ -199,7 +199,7 @@ public sealed class WTournament : WindowBase
 
     public override void OnWindowClosed()
     {
-        if (App.IsQuitting || shows.On == Record.showTournamentPopUp) return;
+        if (shows.On == Record.showTournamentPopUp) return;
         Record.showTournamentPopUp = shows.On;
         SaveManager.SaveGame();
     }
