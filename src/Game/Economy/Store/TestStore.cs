@@ -18,11 +18,11 @@ public sealed class TestStore : IStore
     public Reply<string> Buy(ShopDataRow product)
     {
         var reply = new Reply<string>(Patience);
-        Core.windowManager.ShowWindow("AllScene/WTestPurchase", new TestPurchase(product, hasPaid =>
+        PurchaseFailureReason? failure = PurchaseFailureReason.UserCancelled;
+        Core.windowManager.ShowWindow("AllScene/WTestPurchase", new TestPurchase(product, () => failure = paid(product._Id) ? null : PurchaseFailureReason.ProductUnavailable, () =>
         {
-            if (!hasPaid) reply.Fail(new(nameof(PurchaseFailureReason.UserCancelled)));
-            else if (paid(product._Id)) reply.Answer(product._Id);
-            else reply.Fail(new(nameof(PurchaseFailureReason.ProductUnavailable)));
+            if (failure is { } reason) reply.Fail(new(reason.ToString()));
+            else reply.Answer(product._Id);
         }));
         return reply;
     }

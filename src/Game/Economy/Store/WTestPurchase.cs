@@ -4,15 +4,14 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Economy;
 
-/// <summary>The product, and who hears whether the player bought it.</summary>
-public sealed record TestPurchase(ShopDataRow Product, Action<bool> Answer);
+/// <summary>The product, and who hears that the player has paid, at once, and that the card is gone.</summary>
+public sealed record TestPurchase(ShopDataRow Product, Action Paid, Action Closed);
 
-/// <summary>The card that stands in for the store's own. Whatever closes it answers, once.</summary>
+/// <summary>The card that stands in for the store's own.</summary>
 public sealed class WTestPurchase : WindowBase
 {
     Ui panel;
     TestPurchase purchase = null!;
-    bool hasPaid;
 
     public static void Register(GameApp app) => Register<WTestPurchase>(app, "AllScene/WTestPurchase", (w, ui) =>
     {
@@ -37,9 +36,9 @@ public sealed class WTestPurchase : WindowBase
 
     protected override void OnButton(string name)
     {
-        hasPaid = name == "pay";
+        if (name == "pay") purchase.Paid();
         Close();
     }
 
-    public override void OnWindowClosed() => purchase.Answer(hasPaid);
+    public override void OnWindowClosed() => purchase.Closed();
 }

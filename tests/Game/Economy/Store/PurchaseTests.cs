@@ -29,13 +29,20 @@ public class PurchaseTests
         Assert.Equal(9.99f, Owned.moneySpent);
     }
 
-    [Fact]
-    public void A_killed_program_hands_over_what_was_paid_for_after_the_next_start_and_only_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_killed_program_hands_over_what_was_paid_for_after_the_next_start_and_only_once(bool hasThanked)
     {
         PlayerData saved;
         using (var game = Start())
         {
-            Buy(game);
+            if (hasThanked) Buy(game);
+            else
+            {
+                IAPManager.Instance.BuyIAP("m_gems_2");
+                game.Click("pay");
+            }
             game.Frames(2);
             saved = SaveManager.LoadGame()!;
         }
