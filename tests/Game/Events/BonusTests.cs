@@ -132,6 +132,18 @@ public class BonusTests
     }
 
     [Fact]
+    public void When_the_last_day_was_taken_before_midnight_the_open_window_goes_back_to_the_calendar()
+    {
+        using var game = Start(r => Pass(r, 1, new(2026, 3, 13)), Evening);
+        Enter(game);
+        game.Click("claim monthly_pass");
+        Assert.Contains("Monthly Pass", game.Text("WBonus"));
+        SetClock(game, Evening.AddMinutes(10));
+        Assert.Contains("Login Bonus", game.Text("WBonus"));
+        Assert.True(game.CanClick("claim"));
+    }
+
+    [Fact]
     public void Missed_days_are_paid_at_once_and_each_claim_is_saved()
     {
         using var game = Start(r => Pass(r, 28, new(2026, 3, 10)));

@@ -71,6 +71,7 @@ public sealed class WBonus : WindowBase
     void Show()
     {
         var hasRewards = DailyReward.Active.Count > 0;
+        if (!hasRewards) tabs.Selected = LoginTab;
         foreach (var part in tabObjects) part.Active = hasRewards;
         tabObjects[0].Parent!.Rect!.AnchoredPosition = new(hasRewards ? Aside : 0, tabObjects[0].Parent!.Rect!.AnchoredPosition.Y);
         calendar.Show();
