@@ -26,8 +26,7 @@ public sealed class WBuyBoosters : WindowBase
     public static void Register(GameApp app) => Register<WBuyBoosters>(app, "Decor/WBuyBoosters", (w, ui) =>
     {
         w.panel = ui.Panel("Panel", 640, 220, 640, 650, "window_medium");
-        // In the place of the room's own, which lies in the dark meanwhile.
-        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890);
+        ui.CounterAbove(GlobalPanelType.Gem);
     });
 
     BoosterID ID => (BoosterID)offer.dataRow._Idx;

@@ -33,8 +33,7 @@ public sealed class WMoreLives : WindowBase
         w.refillButton = panel.Button("refill", "", 960, 760, 340, size: 40, height: 104);
         w.requestButton = panel.Button("request", $"{Utilities.GetIcon("heart")} {Phrases.Of("request", "Ask")}", 1140, 760, 230, Theme.Yellow, 36, 104);
         w.playButton = panel.Button("close", Phrases.Of("ok", "OK"), 960, 760, 300, size: 40, height: 104);
-        // In the place of the room's own, which lies in the dark meanwhile.
-        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 890);
+        ui.CounterAbove(GlobalPanelType.Gem);
     });
 
     protected override void Enabled()

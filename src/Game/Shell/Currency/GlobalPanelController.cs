@@ -64,11 +64,15 @@ public class GlobalPanelController : Component
 
     static GlobalPanelController ComeIn(GlobalPanelType type)
     {
-        var counter = new Ui(Core.topLayerCanvas).At(.5f, 1).Counter(type, CurrencyKind.Of(type).PlaceX, plus: false);
+        var counter = new Ui(Core.topLayerCanvas).CounterAbove(type, plus: false);
         counter.isTemporaryWidget = true;
         counter.Object.Add<PanelController>().TweenIn();
         return counter;
     }
+
+    /// <summary>The counter that stands around the screen below all windows and doesn't move; null if there is none.</summary>
+    internal static GlobalPanelController? Below(GlobalPanelType type)
+        => All.Find(c => c.type == type && !c.isTemporaryWidget && !c.Object.IsUnder(Core.overlayCanvas) && c.Object.GetAbove<PanelController>() is { tweenedIn: true, isTweening: false });
 
     /// <summary>Lets all counters of a currency go to the new total.</summary>
     internal static void UpdateAll(GlobalPanelType type)
@@ -160,5 +164,14 @@ public static partial class Kit
         var capsule = text.Object.Parent!;
         capsule.Name = kind.Name;
         return capsule.Add<GlobalPanelController>(c => (c.type, c.text, c.icon) = (type, text, capsule.Children[0]));
+    }
+
+    /// <summary>A counter over a window. The screen below may have one of its own, which lies in the dark meanwhile; then this one covers it.</summary>
+    public static GlobalPanelController CounterAbove(this Ui ui, GlobalPanelType type, bool plus = true)
+    {
+        var below = GlobalPanelController.Below(type)?.Object;
+        var counter = ui.At(.5f, 1).Counter(type, CurrencyKind.Of(type).PlaceX, plus);
+        if (below != null) (counter.Object.Rect!.AnchoredPosition, counter.Object.LocalScale) = (below.Position - new Vector2(0, GameApp.Current.Screen.CanvasSize.Y / 2), below.WorldScale);
+        return counter;
     }
 }
