@@ -74,6 +74,17 @@ public class BoosterShopTests
     }
 
     [Fact]
+    public void Too_few_gems_lead_to_where_there_are_some_and_back()
+    {
+        using var game = BeforeLevel(30, 27, "hammer_3", "saw_3", "shuffle_3");
+        game.Click("buy 1");
+        game.Until(() => game.CanClick("xs_gems_2"));
+        game.Click("close");
+        game.Until(() => Window == "WHeadStartBooster" && game.CanClick("buy 1"));
+        Assert.Equal(30, Record.totalGems);
+    }
+
+    [Fact]
     public void At_their_hour_others_come_under_the_players_eyes_at_the_same_hours_for_ever()
     {
         using var game = BeforeLevel(40, 27, "hammer_3", "saw_3", "shuffle_3");

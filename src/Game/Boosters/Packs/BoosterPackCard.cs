@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
@@ -11,6 +10,7 @@ sealed class BoosterPackCard : Component
 {
     const float Width = 404, Height = 436, Middle = 162;
 
+    readonly List<SceneObject> pictures = [];
     Ui ui;
     int offer;
     Button buy = null!;
@@ -43,7 +43,9 @@ sealed class BoosterPackCard : Component
 
     void Add(RegularData reward, float x, float y, float size)
     {
-        ui.Picture(reward.texture, x, y, size, size).KeepAspect = true;
+        var picture = ui.Picture(reward.texture, x, y, size, size);
+        picture.KeepAspect = true;
+        pictures.Add(picture.Object);
         var amount = char.IsDigit(reward.amountString[^1]) ? "×" + reward.amountString : reward.amountString;
         ui.Text(amount, x + size * .37f, y + size * .33f, Theme.OnButton(Math.Max(26, size * .24f), new("", Theme.Cocoa)), width: size);
     }
@@ -52,14 +54,14 @@ sealed class BoosterPackCard : Component
     {
         var canBuy = BoosterShop.Instance.CanBuy(offer);
         buy.Usable = canBuy;
-        buy.Look = (canBuy && !GemsManager.Instance.HasAmount(row.Price) ? Theme.Coral : Theme.Green).Sprite;
+        buy.Dress(canBuy && !GemsManager.Instance.HasAmount(row.Price) ? Theme.Coral : Theme.Green);
         buy.Caption!.Text = canBuy ? $"{Utilities.GetIcon("gem")} {Utilities.AddCommas(row.Price)}" : Phrases.Of("bought", "Bought");
     }
 
     void Buy()
     {
-        if (BoosterShop.Instance.Buy(offer)) App.Audio.Play("win_prize");
-        else if (BoosterShop.Instance.CanBuy(offer)) DecorSceneController.Current?.Open("Decor/WShop");
+        if (BoosterShop.Instance.Buy(offer, pictures)) App.Audio.Play("win_prize");
+        else if (BoosterShop.Instance.CanBuy(offer)) WShop.Open(ShopCategories.GemsPack);
         UpdateView();
     }
 }

@@ -85,13 +85,13 @@ public sealed class BoosterShop
         return true;
     }
 
-    /// <summary>Sells a pack. False, and nothing changed, when it is gone or too dear.</summary>
-    public bool Buy(int offer)
+    /// <summary>Sells a pack, whose boosters fly from their pictures. False, and nothing changed, when it is gone or too dear.</summary>
+    public bool Buy(int offer, IReadOnlyList<SceneObject> pictures)
     {
         var row = Offers[offer];
         if (!CanBuy(offer) || !GemsManager.Instance.TrySubtract(row.Price, useAnimation: true, "trade")) return false;
         Record.canBuy[offer] = false;
-        Utilities.AddRegular(Utilities.ParseRegular(row.Items), useAnim: true);
+        Utilities.AddRegular(Utilities.ParseRegular(row.Items), pictures);
         SaveManager.SaveGame();
         WrapperClass.LogEvent("shop_" + row.Id);
         return true;

@@ -90,7 +90,8 @@ public sealed class BoosterShopPanel : Component
 
     protected override void Update()
     {
-        if (area.IsDragged || turned == 0) turned = App.Time.RealNow;
-        else if (App.Time.RealNow - turned >= TurnsAfter && Object.IsUnder(Core.windowManager.currentActiveWindow!)) TurnTo((Page + 1) % BoosterShop.OFFER_COUNT);
+        // Whoever comes back from the shop finds the pack that they went for.
+        if (area.IsDragged || turned == 0 || Core.windowManager.currentActiveWindow is not { } window || !Object.IsUnder(window)) turned = App.Time.RealNow;
+        else if (App.Time.RealNow - turned >= TurnsAfter) TurnTo((Page + 1) % BoosterShop.OFFER_COUNT);
     }
 }

@@ -44,7 +44,8 @@ public sealed partial class DecorSceneController
         var play = corner.BigButton("play", "", 1624, 986, icon: "icon_play");
         play.Caption!.Translate("ui_play", "Play");
         playButton = play.Object;
-        App.Single<FlyTo.Shelf>().Place = type => type is RegularType.Lives or RegularType.InfiniteLife ? lives.icon.Object.ScreenPoint : playButton.ScreenPoint;
+        // Boosters go where they will be used; the window before a level has a play button, too.
+        App.Single<FlyTo.Shelf>().Place = type => (type is RegularType.Lives or RegularType.InfiniteLife ? lives.icon.Object : Core.windowManager.topWindow?.FindDeep("play") ?? playButton).ScreenPoint;
         level = corner.Backed("Level", "tag", 1549, 882, 150, 52).Text("", 1624, 905, new(25, Theme.Cocoa), width: 130);
         level.MinSize = 14;
     }

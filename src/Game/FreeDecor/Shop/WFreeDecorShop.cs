@@ -1,5 +1,6 @@
 using System.Globalization;
 using Parlour.Engine;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -123,7 +124,7 @@ public sealed partial class WFreeDecorShop : WindowBase
             posAction = () =>
             {
                 if (FreeDecorInventory.TryExpand()) ShowTab();
-                else Core.windowManager.ShowWindow("Decor/WShop");
+                else WShop.Open(ShopCategories.GemsPack);
             },
         });
     }
