@@ -25,7 +25,7 @@ public class NormalCard : ShopCard
         ui.Text(Title, Width / 2, 42, Theme.OnColor(29, Look.Lip), width: Width - 50).MinSize = 16;
         ShowPicture(ui, isFull);
         if (Headline is { } headline) ui.Text($"{Utilities.GetIcon(headline.texture)} {headline.amountString}", Width / 2, isFull ? 254 : 276, Theme.OnColor(44, Look.Lip), width: 280);
-        if (Description.Length > 0) ui.TextBox(Description, 30, 302, Width - 60, 84, Theme.OnColor(23, Look.Lip) with { OutlineWidth = 2.5f });
+        if (Description.Length > 0) ui.TextBox(Description, 26, 300, Width - 52, 70, Theme.OnColor(23, Look.Lip) with { OutlineWidth = 2.5f });
         else if (isFull) Rows(ui, others);
         else Cells(ui, others);
         Price(ui, Width / 2, 433, 236, 38, 92);

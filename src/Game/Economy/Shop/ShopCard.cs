@@ -46,8 +46,7 @@ public abstract class ShopCard : Component
     {
         if (time != null && ShopShelf.TimeLeft(Row) is { } left) time.Text = CooldownManager.GetCooldownTextFromTimeLeft(left, shortened: true);
         if (Row.IsForMoney) return;
-        var kind = !ShopShelf.CanPay(Row) ? Theme.Coral : Row.IsForCoins ? Theme.Yellow : Theme.Purple;
-        (price.Look, price.Caption!.OutlineColor) = (kind.Sprite, kind.Lip);
+        price.Dress(!ShopShelf.CanPay(Row) ? Theme.Coral : Row.IsForCoins ? Theme.Yellow : Theme.Purple);
     }
 
     protected void Picture(Ui ui, float x, float y, float width, float height)

@@ -9,12 +9,11 @@ static class ShopSigns
     /// <summary>A price that doesn't count now.</summary>
     public static Ui OldPrice(this Ui ui, string price, float x, float y, float width = 110)
     {
-        var pill = ui.BoxAround("old price", x, y, width, 44);
+        var height = width * .4f;
+        var pill = ui.BoxAround("old price", x, y, width, height);
         pill.Object.Add<Image>(i => i.SpriteName = Theme.RedPill.Sprite);
-        pill.Text(price, x, y - 2, new(22, Color.White), width: width - 20).MinSize = 10;
-        var line = pill.Picture("white", x, y - 1, width - 24, 4);
-        line.Color = Theme.Coral.Lip;
-        line.Object.LocalRotation = 6;
+        pill.Text(price, x, y - 2, new(height * .56f, Color.White), width: width * .82f).MinSize = 10;
+        pill.Picture("white", x, y, width * .76f, 3).Color = Theme.Coral.Lip;
         return pill;
     }
 }
