@@ -15,7 +15,7 @@ sealed class PlanRoll : Component
     public static PlanRoll Create(Ui over, int room)
     {
         var ui = over.Box("Plan", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
-        ui.Object.Add<CoverScreen>();
+        ui.Object.Add<CoverScreen>(c => c.OnlyWidth = true);
         var plan = ui.Object.Add<PlanRoll>();
         var view = ui.Box("Paper", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
         view.Object.Add<ClipArea>();

@@ -41,7 +41,7 @@ public sealed class SpecialEnding : Component, IPressable
         var black = Fill("Dark", Color.Black);
         yield return black.FadeTo(1, Fades).InRealTime();
         var picture = new Ui(Object).Picture(Picture, 960, 540, ScreenSpace.BaseWidth);
-        picture.Object.Add<CoverScreen>();
+        picture.Object.Add<CoverScreen>(c => c.OnlyWidth = true);
         picture.Object.Opacity = 0;
         yield return picture.Object.FadeTo(1, Fades).InRealTime();
         isShown = true;

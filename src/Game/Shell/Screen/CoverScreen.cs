@@ -9,6 +9,9 @@ public sealed class CoverScreen : Component
     /// <summary>Size of the picture in interface units.</summary>
     public Vector2 Size { get; set; } = new(ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
 
+    /// <summary>Only as wide as the window: nothing is cut off in a high one, where something else shows above and below.</summary>
+    public bool OnlyWidth { get; set; }
+
     protected override void Created()
     {
         Fit();
@@ -20,6 +23,6 @@ public sealed class CoverScreen : Component
     void Fit()
     {
         var needed = App.Screen.CanvasSize / Size;
-        Object.LocalScale = new(Math.Max(1, Math.Max(needed.X, needed.Y)));
+        Object.LocalScale = new(Math.Max(1, Math.Max(needed.X, OnlyWidth ? 0 : needed.Y)));
     }
 }
