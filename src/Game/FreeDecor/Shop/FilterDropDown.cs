@@ -37,17 +37,19 @@ public sealed class FilterDropDown : Component
         Hide();
         isMulti = multiSelect;
         var (left, top, width) = (ui.Corner.X, ui.Corner.Y, ui.Size.X);
-        var panel = ui.Backed("List", "dropdown_list", left, top, width, options.Count * RowHeight + 2 * Border);
+        // A catalogue that has grown may name more than there is room for.
+        var height = MathF.Min(RowHeight, (ScreenSpace.BaseHeight - top - 2 * Border) / options.Count);
+        var panel = ui.Backed("List", "dropdown_list", left, top, width, options.Count * height + 2 * Border);
         list = panel.Object;
         for (var i = 0; i < options.Count; i++)
         {
             var (key, text) = options[i];
-            var row = panel.FaceButton(key, "dropdown_row_hover", left + width / 2, top + Border + (i + .5f) * RowHeight, width - 2 * Border, RowHeight - 4);
+            var row = panel.FaceButton(key, "dropdown_row_hover", left + width / 2, top + Border + (i + .5f) * height, width - 2 * Border, height - 4);
             row.ShowsState = false;
             row.Sound = "tab";
             row.Argument = null;
             row.SetHandler(() => Toggle(key));
-            var words = panel.Inside(row).Text(text, left + width / 2, top + Border + (i + .5f) * RowHeight - 2, new(26, Theme.Cocoa), width: width - 60);
+            var words = panel.Inside(row).Text(text, left + width / 2, top + Border + (i + .5f) * height - 2, new(26, Theme.Cocoa), width: width - 60);
             words.MinSize = 12;
             items[key] = new(row.Face!, words);
         }

@@ -32,9 +32,8 @@ public sealed partial class WFreeDecorShop : WindowBase
 
     void Build(Ui ui)
     {
-        var money = ui.At(.5f, 1);
-        money.Counter(GlobalPanelType.Money, 1250, y: 56);
-        money.Counter(GlobalPanelType.Gem, 1560, y: 56);
+        ui.Counter(GlobalPanelType.Money, 1250, y: 56);
+        ui.Counter(GlobalPanelType.Gem, 1560, y: 56);
         (var panel, tabs) = ui.TabbedPanel("Panel", 40, 136, 1840, 852, 280, (Catalog, Phrases.Of("ui_catalogue", "Catalogue")), (Inventory, Phrases.Of("ui_inventory", "Inventory")));
         panel.CloseButton(92);
         var first = panel.Box("Catalogue", 40, 136, 1840, 852);
@@ -48,7 +47,7 @@ public sealed partial class WFreeDecorShop : WindowBase
         capacity.MinSize = 14;
         places.PictureButton("add_slot", "btn_plus", 1750, 212, 56);
         capacityView = places.Object;
-        kinds = KindBar.Create(ui.At(.5f, 0));
+        kinds = KindBar.Create(ui);
         filters = FilterBar.Create(panel, ui, filter);
     }
 
