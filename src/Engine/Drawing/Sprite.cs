@@ -82,5 +82,13 @@ public sealed class Sprite
         return new(UvMin.X + (UvMax.X - UvMin.X) * t.X, UvMax.Y + (UvMin.Y - UvMax.Y) * t.Y);
     }
 
+    /// <summary>The middle of a picture that fills its page, as wide for its height as is wanted.</summary>
+    public Sprite Middle(float aspect)
+    {
+        var size = Vector2.Min(Size, new(Size.Y * aspect, Size.X / aspect));
+        var margin = (Vector2.One - size / Size) / 2;
+        return new() { Name = Name, Page = Page, Size = size, Max = size, UvMin = margin, UvMax = Vector2.One - margin };
+    }
+
     public override string ToString() => Name;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Parlour.Engine;
 
 namespace Parlour.Tests.Engine.Drawing;
@@ -24,6 +25,15 @@ public sealed class SpriteLibraryTests : IDisposable
         Assert.Contains("room-0", Assert.Single(log, e => e.Level == LogLevel.Error).Text);
 
         static string Row(string name) => string.Join('\t', name, "room-0", 2, 2, 100, 80, 100, 80, 0, 0, 1, .5, .5, 0, 0, 0, 0);
+    }
+
+    [Theory]
+    [InlineData(1, 100, 100, .25f, 0)]
+    [InlineData(4, 200, 50, 0, .25f)]
+    public void The_middle_of_a_picture_keeps_its_proportions(float aspect, float width, float height, float left, float top)
+    {
+        var middle = new Sprite { Name = "photo", Page = new("photo", 200, 100), Size = new(200, 100) }.Middle(aspect);
+        Assert.Equal((new Vector2(width, height), new Vector2(left, top), new Vector2(1 - left, 1 - top)), (middle.Size, middle.UvMin, middle.UvMax));
     }
 
     public void Dispose() => Directory.Delete(content, recursive: true);

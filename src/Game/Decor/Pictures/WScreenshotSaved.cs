@@ -1,4 +1,3 @@
-using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
@@ -35,17 +34,10 @@ public sealed class WScreenshotSaved : WindowBase
     public override void InitWithData(object data)
     {
         this.data = (ScreenshotData)data;
-        if (this.data.sprite != null) photo.Sprite = Middle(this.data.sprite);
+        // A high window has more above and below than the print.
+        if (this.data.sprite != null) photo.Sprite = this.data.sprite.Middle(Width / Height);
         descText.Literal = true;
         descText.Text = this.data.filePath.Length > 0 ? $"{Phrases.Of("screenshot_path", "Your picture is here:")}\n{this.data.filePath}" : "";
-    }
-
-    // Of a window with another shape, the print shows the middle.
-    static Sprite Middle(Sprite taken)
-    {
-        var size = new Vector2(Width, Height) * MathF.Min(taken.Size.X / Width, taken.Size.Y / Height);
-        var margin = (Vector2.One - size / taken.Size) / 2;
-        return new() { Name = taken.Name, Page = taken.Page, Size = size, Max = size, UvMin = margin, UvMax = Vector2.One - margin };
     }
 
     public override void OnWindowClosed()

@@ -75,9 +75,9 @@ sealed class EditPanel : Component, IButtonListener
         card.PictureButton("slider_min", "btn_minus", 670, 890, 56);
         card.PictureButton("slider_plus", "btn_plus", 1250, 890, 56);
         least = card.Text("", 706, 890, new(27, Theme.Cocoa), Align.Start, 90);
-        most = card.Text("", 1214, 890, new(27, Theme.Cocoa), Align.End, 60);
+        most = card.Text("", 1214, 890, new(27, Theme.Cocoa), Align.End, 90);
         least.MinSize = most.MinSize = 12;
-        slider = card.Slider("slider", 800, 874, 350);
+        slider = card.Slider("slider", 800, 874, 320);
         slider.Changed.Add(value => { if (!isSetting) Apply(value); });
         sliding = new(ui.Object, -300);
     }

@@ -73,14 +73,11 @@ public sealed class FreeDecorVisit : Component, IButtonListener
     void Build(Picture soft)
     {
         var ui = new Ui(Object);
-        var cover = ui.Box("Whole window", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
-        cover.Object.Add<CoverScreen>();
-        var view = cover.Box("Room", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
+        var view = ui.Box("Room", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
         room = view.Object;
-        App.Sprites.Add(SoftName, soft);
-        App.Sprites.Add(SharpName, picture);
-        view.Picture(SoftName, 960, 540, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
-        sharp = view.Picture(SharpName, 960, 540, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight).Object;
+        // Where the window has another shape, what is out of focus goes on around the room.
+        Add(SoftName, soft).Add<CoverScreen>();
+        sharp = Add(SharpName, picture);
         sharp.Opacity = 0;
         var panel = ui.At(0, 1).Box("Visited player", 0, 0, 700, 170);
         panel.RoundButton("back", "yellow", "icon_back", 76, 66, 92);
@@ -90,6 +87,14 @@ public sealed class FreeDecorVisit : Component, IButtonListener
         if (portrait != null) plate.Portrait(226, 64, 104, portrait.Name);
         top = panel.Object.Add<PanelController>(p => p.hideDirection = PanelDirection.UP);
         panel.Object.Active = false;
+
+        // Their window may have had another shape.
+        SceneObject Add(string name, Picture from)
+        {
+            var image = view.Stretched("white", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
+            image.Sprite = App.Sprites.Add(name, from).Middle(ScreenSpace.BaseWidth / ScreenSpace.BaseHeight);
+            return image.Object;
+        }
     }
 
     // A quarter of the width is enough for what is out of focus anyway.
