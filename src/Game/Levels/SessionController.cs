@@ -88,6 +88,12 @@ public sealed partial class SessionController : Component
     {
         if (ends) return;
         ends = true;
+        // One that is won has given everything back already; only the rest of the celebration is missing.
+        if (Result != null)
+        {
+            Quit();
+            return;
+        }
         App.Log.Error("The level can't be played", fault);
         Kind.GiveBack();
         Leave(() => Core.windowManager.ShowWindow("AllScene/WInfo", new WInfoData(Phrases.Of("level", "Level"),

@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Levels;
@@ -74,6 +75,49 @@ public class LevelKindTests
         var saved = SaveManager.LoadGame()!;
         Assert.Equal((13, Record.privateData.totalCoins), (saved.publicData.currentLevelPlayed, saved.privateData.totalCoins));
         Assert.True(saved.privateData.totalCoins > coins);
+    }
+
+    [Theory]
+    [InlineData("rrbb", "ColorGoal count=1 count_0=2", 0), InlineData("rr1b", "CrateGoal", 1)]
+    public void The_last_move_wins_before_its_icons_have_reached_the_counter(string rows, string goal, int flying)
+    {
+        using var game = TestGame.Start();
+        game.Click("play");
+        game.Until(() => DecorSceneController.Current is { HasCompleteCheckPopup: true });
+        DecorSceneController.Current!.PlayM3(Weekend(new SampleLevel(rows) { Moves = 20, Goals = [goal] }.Design));
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
+        var (shown, moves) = (0, 0);
+        LevelNews.Instance.Won.Add(result => (shown, moves) = (Level.Current!.Session.goals[0].GetItems()[0].Left, result.MovesLeft));
+        game.Click("Slot_0x0");
+        game.Until(() => SessionController.main!.Result != null);
+        Assert.Equal((2 - flying, 19), (shown, moves));
+        Assert.Equal(7, SaveManager.LoadGame()!.privateData.pendingBypass);
+    }
+
+    sealed class BrokenBonus : CompleteBonus
+    {
+        public override System.Collections.IEnumerator Logic() => throw new InvalidOperationException("broken bonus");
+        public override bool IsComplete() => false;
+    }
+
+    [Fact]
+    public void A_fault_after_the_win_leads_home_and_gives_nothing_back_twice()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => a.privateData.lives = 3) });
+        LevelData.Instance.Kind = LevelData.Instance.Normal with
+        {
+            Load = () =>
+            {
+                var design = new SampleLevel("rrbb") { Goals = ["ColorGoal count=1 count_0=2"] }.Design();
+                design.bonus = GameApp.Current.Single<Content>().Add("BrokenBonus", () => new BrokenBonus());
+                return design;
+            },
+        };
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
+        game.Click("Slot_0x0");
+        game.ExpectError("broken bonus", () => game.Until(() => game.Scene == "decor"));
+        Assert.Equal((4, null), (Record.privateData.lives, Core.windowManager.currentActiveWindow?.Name));
     }
 
     [Fact]

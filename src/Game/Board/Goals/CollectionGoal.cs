@@ -35,6 +35,7 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
     }
 
     public override bool IsComplete() => GetCurrentTargetLeft() <= 0;
+    public override bool IsFinal => !toDestroyAllTargets;
     public override int GetCurrentTargetLeft() => toDestroyAllTargets ? Level.Contents.Count<ISlotContent>(c => !c.destroying, target) : left;
 
     public override IReadOnlyList<GoalItem> GetItems()

@@ -20,6 +20,9 @@ public abstract class ILevelGoal : ILiveContent
 
     public abstract bool IsComplete();
 
+    /// <summary>Once complete it stays so. Where all pieces of a kind have to go, new ones may come.</summary>
+    public virtual bool IsFinal => true;
+
     /// <summary>How many are still to be reached. Icons on their way don't count any more.</summary>
     public abstract int GetCurrentTargetLeft();
 

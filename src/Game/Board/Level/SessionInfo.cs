@@ -71,6 +71,9 @@ public sealed partial class SessionInfo
     /// <summary>All goals are reached; once true, it stays so.</summary>
     public bool IsCompleteTarget() => isComplete = isComplete || goals.TrueForAll(g => g.IsComplete());
 
+    /// <summary>All goals are reached, whatever still happens on the board.</summary>
+    public bool IsWonForGood() => goals.TrueForAll(g => g.IsFinal && g.IsComplete());
+
     /// <summary>Whether the goal for a kind of piece is reached; true if there is none.</summary>
     public bool IsChipCompleteTarget<T>() => isComplete || GoalFor(t => t.Is<T>())?.IsComplete() != false;
 

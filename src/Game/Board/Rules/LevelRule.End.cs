@@ -9,7 +9,7 @@ public abstract partial class LevelRule
     public const int defaultBonusCoins = 50;
     public const int defaultBonusGem = 5;
 
-    bool targetIsReached, isStuck;
+    bool targetIsReached, isCelebrated, isStuck;
 
     /// <summary>Moves left when the goals were reached.</summary>
     public int moveLeftBeforeBonus { get; private set; }
@@ -39,12 +39,15 @@ public abstract partial class LevelRule
 
     IEnumerator CheckTargets()
     {
+        // Icons on their way only show it.
+        if (Level.Session.IsCompleteTarget()) ReachTargets();
         while (!Level.targetCollectionLockers.IsEmpty) yield return null;
         if (Level.Session.IsCompleteTarget())
         {
-            if (!targetIsReached)
+            ReachTargets();
+            if (!isCelebrated)
             {
-                ReachTargets();
+                isCelebrated = true;
                 Level.Host.Save(Level);
                 if (Level.Host.CelebrateGoals(Level) is { } show) yield return show;
             }
@@ -60,6 +63,7 @@ public abstract partial class LevelRule
     // From here on the level is won, whatever the player still sees of it.
     void ReachTargets()
     {
+        if (targetIsReached) return;
         targetIsReached = true;
         moveLeftBeforeBonus = Level.Session.GetMovesCount();
         Level.Project.onAllTargetsIsReached.Raise();
@@ -81,7 +85,7 @@ public abstract partial class LevelRule
 
     IEnumerator Win()
     {
-        if (!targetIsReached) ReachTargets();
+        ReachTargets();
         Level.Outcome = LevelOutcome.Won;
         Level.Project.onLevelComplete.Raise();
         Level.Project.onLevelEnd.Raise();

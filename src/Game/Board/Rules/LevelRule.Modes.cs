@@ -62,6 +62,8 @@ public abstract partial class LevelRule
     IEnumerator Gravity()
     {
         OnMode(PlayingMode.Gravity);
+        // Nobody has to wait until all has fallen for a win that is certain.
+        if (Level.Session.IsWonForGood()) ReachTargets();
         while (!Level.Field.IsSettled()) yield return null;
         yield return PlayingMode.Matching;
     }
