@@ -55,6 +55,37 @@ public class RulesByHandTests
     }
 
     [Fact]
+    public void A_chain_takes_the_corner_that_the_pointer_cuts_there_and_back()
+    {
+        using var game = TestGame.Start();
+        (Chain with { Rows = "gbp\nrrb\nbrr" }).Play(game);
+        var lengths = new List<int>();
+        Level.Project.onChainChanged.Add(chain => lengths.Add(chain.Slots.Count));
+        Down(game, 0, 1);
+        MoveTo(game, PixelsOf(1, 0));
+        MoveTo(game, PixelsOf(0, 1));
+        MoveTo(game, PixelsOf(1, 2));
+        Assert.Equal([1, 2, 3, 2, 1], lengths);
+    }
+
+    [Fact]
+    public void The_next_chain_begins_while_the_icons_of_the_last_one_still_fly()
+    {
+        using var game = TestGame.Start();
+        Chain.Play(game);
+        game.Make(new([.. Enumerable.Range(0, 6).Select(x => Level.Field[x, 1]!)], []));
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.TargetChecking);
+        var length = 0;
+        Level.Project.onChainChanged.Add(chain => length = chain.Slots.Count);
+        game.Hold(LevelPlayers.Greedy(Level)!, 0);
+        game.Frames(1);
+        Assert.Equal((2, PlayingMode.TargetChecking), (Math.Min(length, 2), Level.Rule.GetMode()));
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        Up(game);
+        Assert.Equal((7, PlayingMode.Matching), (Level.Session.GetMovesCount(), Level.Rule.GetMode()));
+    }
+
+    [Fact]
     public void What_takes_the_pointer_away_takes_the_chain_away_and_costs_nothing()
     {
         using var game = TestGame.Start();

@@ -35,8 +35,8 @@ public sealed partial class MatchChainRule
 
     protected override void OnMode(PlayingMode mode)
     {
-        Cancel();
-        if (mode == PlayingMode.Wait && longLineTrick > 0) Level.Project.onPraise.Raise($"LongLine{Math.Min(longLineTrick, MostPraised)}");
+        if (mode != PlayingMode.Wait) Cancel();
+        else if (longLineTrick > 0) Level.Project.onPraise.Raise($"LongLine{Math.Min(longLineTrick, MostPraised)}");
     }
 
     public override void Serialize(XElement into) => into.Add(new XAttribute(nameof(longLineTrick), longLineTrick));

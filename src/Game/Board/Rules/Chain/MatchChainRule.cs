@@ -23,10 +23,13 @@ public sealed partial class MatchChainRule : LevelRule
 
     protected override bool IsMatching => matching;
 
+    // Who is quick begins while the last icons still fly to their counters; only letting go has to wait for them.
+    bool MayDraw => !matching && Level.Field.IsSettled() && GetMode() is PlayingMode.Wait or PlayingMode.TargetChecking && !Level.Session.IsCompleteTarget();
+
     public override void Press(Slot slot)
     {
         Cancel();
-        if (GetMode() != PlayingMode.Wait || matching || !Level.Field.IsSettled()) return;
+        if (!MayDraw) return;
         filling = true;
         Enter(slot);
     }
@@ -39,16 +42,25 @@ public sealed partial class MatchChainRule : LevelRule
             var (last, length) = (chain[^1], chain.Count);
             var way = point - last.Center;
             var near = way.Length() > Project.slot_offset ? last.Center + Vector2.Normalize(way) * Project.slot_offset : point;
-            if (Level.Field.SlotAt(near) is { } slot) Enter(slot);
+            if (Level.Field.SlotAt(near) is { } slot) Enter(slot.position.FourSideDistanceTo(last.position) == 2 ? CornerOf(last, slot, way) ?? slot : slot);
             if (chain.Count == length) return;
         }
+    }
+
+    // Who cuts a corner means the chip in it, too, on the way there and back. Of two that fit, the one closer to the pointer's way.
+    Slot? CornerOf(Slot last, Slot to, Vector2 way)
+    {
+        Slot?[] corners = [Level.Field[to.x, last.y], Level.Field[last.x, to.y]];
+        if (chain.Contains(to)) return chain.Count > 1 && corners.Contains(chain[^2]) ? chain[^2] : null;
+        if (MathF.Abs(way.X) < MathF.Abs(way.Y)) Array.Reverse(corners);
+        return Fits(to) ? corners.FirstOrDefault(c => c != null && Fits(c)) : null;
     }
 
     public override void Enter(Slot slot)
     {
         if (!filling || !CanJoin(slot)) return;
         if (chain.Count > 1 && slot == chain[^2]) chain.RemoveAt(chain.Count - 1);
-        else if (chain.Count == 0 || !chain.Contains(slot) && slot.position.FourSideDistanceTo(chain[^1].position) == 1 && ColorOf(slot).IsMatchWith(stackColor)) chain.Add(slot);
+        else if (chain.Count == 0 || slot.position.FourSideDistanceTo(chain[^1].position) == 1 && Fits(slot)) chain.Add(slot);
         else return;
         Show();
     }
@@ -56,7 +68,7 @@ public sealed partial class MatchChainRule : LevelRule
     public override void Release()
     {
         if (!filling) return;
-        if (chain.Count > 1 && !Level.Session.OutOfLimit()) StartTask(Clear());
+        if (chain.Count > 1 && GetMode() == PlayingMode.Wait && !Level.Session.OutOfLimit()) StartTask(Clear());
         else Cancel();
     }
 
@@ -69,6 +81,8 @@ public sealed partial class MatchChainRule : LevelRule
     }
 
     bool CanJoin(Slot slot) => ColorOf(slot).IsMatchableColor() && Level.Field.IsInteractive(slot);
+
+    bool Fits(Slot slot) => CanJoin(slot) && !chain.Contains(slot) && ColorOf(slot).IsMatchWith(stackColor);
 
     // Jokers take the colour of the first chip that has one.
     void Show()
