@@ -7,7 +7,7 @@ namespace Parlour.Game.Events;
 static class Cookies
 {
     const int Won = 5;
-    const float Falls = .7f, Apart = .1f, Above = 560, Size = 130;
+    const float Falls = .7f, Apart = .1f, Above = 720, Size = 130;
 
     /// <summary>A win drops several, one after the other; the first one to arrive counts.</summary>
     public static Sequence DropInto(Ui mouth, Action arrived)
@@ -39,7 +39,7 @@ static class Cookies
     {
         var cookie = new Ui(mouth.Object, default, new(2)).Picture("cookie", 1, 1, Size).Object;
         (cookie.LocalPosition, cookie.Opacity) = (from, 0);
-        return GameApp.Current.Tweens.Run(cookie, Falls, t => (cookie.LocalPosition, cookie.LocalRotation, cookie.Opacity) = (Bow.At(from, corner, to, t), t * 90, 1))
+        return GameApp.Current.Tweens.Run(cookie, Falls, t => (cookie.LocalPosition, cookie.LocalRotation, cookie.Opacity) = (Bow.At(from, corner, to, t), t * 90, Math.Min(1, t * 10)))
             .InRealTime().OnDone(cookie.Destroy);
     }
 }
