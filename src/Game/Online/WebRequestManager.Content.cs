@@ -33,7 +33,7 @@ public sealed partial class WebRequestManager
     public Reply<Picture> GetVisitFreeDecorImage(string userId)
     {
         var address = At(Addresses.Content, $"free_decor_screenshot/_v2/{Escape(userId)}/free_decor_visit_image.jpg");
-        return Ask(Addresses.Content, true, Long, _ => new WebRequest(address) { TimeLimit = Long, SizeLimit = LargestPicture, WantsPicture = true }, (answer, _) =>
+        return Ask(Addresses.Content, true, Long, _ => new WebRequest(address) { TimeLimit = Long, SizeLimit = LargestPicture, WantsPicture = true }, answer =>
         {
             if (answer.Status >= 400) Envelope(answer, OnlineJson.Default.JsonNode);
             return answer.Picture ?? throw new JsonException("The answer is no picture");
@@ -41,5 +41,5 @@ public sealed partial class WebRequestManager
     }
 
     Reply<T> Share<T>(string path, JsonObject body, float seconds, Func<WebAnswer, T> read)
-        => Ask(Addresses.Content, true, seconds, token => Post(At(Addresses.Content, path), token, body, seconds), (answer, _) => read(answer));
+        => Ask(Addresses.Content, true, seconds, token => Post(At(Addresses.Content, path), token, body, seconds), read);
 }

@@ -14,9 +14,9 @@ public sealed partial class WebRequestManager
     public Reply<WebRequestResponse<T>> FetchFromDatabase<T>(string key, JsonTypeInfo<T> type, IReadOnlyList<string>? queryString = null, float timeout = Short)
     {
         var node = NodeAt(key.TrimEnd('/'));
-        return Ask(Addresses.Database, true, timeout, token => Request("GET", node, token, timeout, queryString).With("Content-Type", "application/json"), (answer, token) =>
+        return Ask(Addresses.Database, true, timeout, token => Request("GET", node, token, timeout, queryString).With("Content-Type", "application/json"), answer =>
         {
-            LogAnswer($"{node} : {(answer.Status >= 400 ? $"{answer.Status} : " : "")}", answer, token);
+            LogAnswer($"{node} : {(answer.Status >= 400 ? $"{answer.Status} : " : "")}", answer);
             ThrowRefusal(answer);
             return new WebRequestResponse<T>(true, "success", JsonSerializer.Deserialize(answer.Bytes, type));
         });
@@ -26,7 +26,7 @@ public sealed partial class WebRequestManager
     public Reply<WebRequestResponse<JsonNode>> UpdateChildDataToDatabase(string key, JsonObject data, float timeout = Short)
     {
         var node = NodeAt(key);
-        return Ask(Addresses.Database, true, timeout, token => Request("PATCH", node, token, timeout).WithText(data.ToJsonString()), (answer, _) =>
+        return Ask(Addresses.Database, true, timeout, token => Request("PATCH", node, token, timeout).WithText(data.ToJsonString()), answer =>
         {
             ThrowRefusal(answer);
             return new WebRequestResponse<JsonNode>(true, "update success");

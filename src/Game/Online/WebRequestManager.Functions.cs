@@ -78,12 +78,12 @@ public sealed partial class WebRequestManager
     }, OnlineJson.Default.TeamInfo);
 
     Reply<WebRequestResponse<JsonNode>> Call(string function, JsonObject body)
-        => Ask(Addresses.Functions, true, Short, token => Post(At(Addresses.Functions, function), token, body), (answer, _) => Envelope(answer, OnlineJson.Default.JsonNode));
+        => Ask(Addresses.Functions, true, Short, token => Post(At(Addresses.Functions, function), token, body), answer => Envelope(answer, OnlineJson.Default.JsonNode));
 
     Reply<WebRequestResponse<T>> Call<T>(string function, Func<JsonObject>? body, JsonTypeInfo<T> type)
-        => Ask(Addresses.Functions, true, Short, token => Post(At(Addresses.Functions, function), token, body?.Invoke()), (answer, token) =>
+        => Ask(Addresses.Functions, true, Short, token => Post(At(Addresses.Functions, function), token, body?.Invoke()), answer =>
         {
-            LogAnswer("message = ", answer, token);
+            LogAnswer("message = ", answer);
             return Envelope(answer, type);
         });
 }

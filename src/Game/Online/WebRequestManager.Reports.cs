@@ -107,9 +107,9 @@ public sealed partial class WebRequestManager
     {
         var address = At(Addresses.Analytics, string.Create(CultureInfo.InvariantCulture, $"GetLeagueLeaderboard?leaderboardId={Escape(leaderboardId)}&playerCount={playerCount}"));
         ChooseReports();
-        return Ask(Addresses.Analytics, false, Long, token => new WebRequest(address) { TimeLimit = Long, SizeLimit = LargestAnswer }.With("Authorization", "Bearer " + token), (answer, token) =>
+        return Ask(Addresses.Analytics, false, Long, token => new WebRequest(address) { TimeLimit = Long, SizeLimit = LargestAnswer }.With("Authorization", "Bearer " + token), answer =>
         {
-            LogAnswer("message = ", answer, token);
+            LogAnswer("message = ", answer);
             return Envelope(answer, OnlineJson.Default.LeaderboardData);
         });
     }
@@ -133,7 +133,7 @@ public sealed partial class WebRequestManager
     }
 
     Reply<WebRequestResponse<JsonNode>> PostReport(string address, Func<JsonObject> body)
-        => Ask(Addresses.Analytics, false, Short, token => Post(address, token, body()), (answer, _) => Envelope(answer, OnlineJson.Default.JsonNode));
+        => Ask(Addresses.Analytics, false, Short, token => Post(address, token, body()), answer => Envelope(answer, OnlineJson.Default.JsonNode));
 
     string ReportAddress(string path) => At(Addresses.Analytics, path + (ChooseReports() ? "Testing" : ""));
 

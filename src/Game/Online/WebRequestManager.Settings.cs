@@ -10,7 +10,7 @@ public sealed partial class WebRequestManager
     public Reply<Dictionary<string, string>> FetchRemoteSettings()
     {
         var address = Addresses.RemoteSettings;
-        return Ask(address, false, Short, _ => new WebRequest(address) { TimeLimit = Short, SizeLimit = LargestAnswer }, (answer, _) =>
+        return Ask(address, false, Short, _ => new WebRequest(address) { TimeLimit = Short, SizeLimit = LargestAnswer }, answer =>
         {
             var texts = answer.IsOk ? JsonSerializer.Deserialize(answer.Bytes, OnlineJson.Default.DictionaryStringString) : null;
             return texts ?? throw new JsonException($"There are no settings: status {answer.Status}");

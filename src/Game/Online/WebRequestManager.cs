@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
@@ -18,7 +19,7 @@ public sealed partial class WebRequestManager
     /// <summary>Bytes of an answer; more than any real one has, and read without losing a frame.</summary>
     const long LargestAnswer = 1_000_000, LargestPicture = 10_000_000;
 
-    const int LongestLogged = 500;
+    const int LongestLogged = 500, ShortestSecret = 12;
 
     static readonly WebRequestError NotInitialized = new("not initialized");
 
@@ -37,7 +38,7 @@ public sealed partial class WebRequestManager
     /// <param name="server">The server's address; empty if there is none.</param>
     /// <param name="make">Makes the request once the token is known; "" where it may be missing.</param>
     /// <param name="read">Reads the answer; a <see cref="ServerFault"/> or what is no JSON becomes the error.</param>
-    Reply<T> Ask<T>(string server, bool needsToken, float seconds, Func<string, WebRequest> make, Func<WebAnswer, string, T> read)
+    Reply<T> Ask<T>(string server, bool needsToken, float seconds, Func<string, WebRequest> make, Func<WebAnswer, T> read)
     {
         if (server == "") return Reply<T>.Failed(NotInitialized);
         if (!IsSafe(server)) return Reply<T>.Failed(new($"{server} isn't secure"));
@@ -46,15 +47,15 @@ public sealed partial class WebRequestManager
         GetToken().Then(token =>
         {
             if (needsToken && token.Error != null) reply.Fail(token.Error);
-            else Send(make(token.Value ?? ""), a => read(a, token.Value ?? ""), reply);
+            else Send(make(token.Value ?? ""), token.Value ?? "", read, reply);
         });
         return reply;
     }
 
-    void Send<T>(WebRequest request, Func<WebAnswer, T> read, Reply<T> reply) => app.Web.Send(request, answer =>
+    void Send<T>(WebRequest request, string token, Func<WebAnswer, T> read, Reply<T> reply) => app.Web.Send(request, answer =>
     {
         if (answer.Failure != null) app.Log.Info($"Network Error : {answer.Failure} : {request.Address.Split('?')[0]}");
-        Read(answer, read, reply);
+        Read(Without(token, answer), read, reply);
     });
 
     static void Read<T>(WebAnswer answer, Func<WebAnswer, T> read, Reply<T> reply)
@@ -102,10 +103,13 @@ public sealed partial class WebRequestManager
 
     static string Text(JsonObject from, string member) => from[member]?.GetValue<string>() ?? "";
 
-    // A server may repeat what it was asked, the token included.
-    void LogAnswer(string what, WebAnswer answer, string token)
+    // A server may repeat what it was asked, the token included, and what it says may be logged. A short one is no secret, but may be part of any word.
+    static WebAnswer Without(string token, WebAnswer answer)
     {
-        var text = token == "" ? answer.Text : answer.Text.Replace(token, "(token)").Replace(Escape(token), "(token)");
-        app.Log.Info(what + (text.Length > LongestLogged ? text[..LongestLogged] + "..." : text));
+        if (token.Length < ShortestSecret || answer.Picture != null || answer.Failure != null) return answer;
+        var (text, said) = (answer.Text, answer.Text.Replace(token, "(token)").Replace(Escape(token), "(token)"));
+        return said == text ? answer : new() { Status = answer.Status, Bytes = Encoding.UTF8.GetBytes(said) };
     }
+
+    void LogAnswer(string what, WebAnswer answer) => app.Log.Info(what + (answer.Text.Length > LongestLogged ? answer.Text[..LongestLogged] + "..." : answer.Text));
 }

@@ -130,7 +130,10 @@ public sealed class WebRequestTests : IDisposable
         var web = Start(new LoopbackPlatform());
         server.Answer = r => new($$"""{"error": "{{r.Path}} {{Token}}", "message": "{{r.Header("Authorization")}}"}""", 401);
         foreach (var row in All) Answered(row.Ask(web));
-        Assert.Contains("team/info/5.json", game!.LastLogged(1000));
+        web.LoginCustom(new() { user_id = "u" });
+        game!.Frames(3);
+        Assert.Contains("Bearer (token)", game.LastLogged(2));
+        Assert.Contains("team/info/5.json", game.LastLogged(1000));
         Assert.DoesNotContain(Token, game.LastLogged(1000));
         Assert.DoesNotContain(Uri.EscapeDataString(Token), game.LastLogged(1000));
     }
