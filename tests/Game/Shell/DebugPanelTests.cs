@@ -56,6 +56,13 @@ public sealed class DebugPanelTests
         var shown = game.Text("Overlay");
         Assert.InRange(shown.Length, 15_000, 20_000);
         Assert.EndsWith("message 999 of many, all of some length", shown);
+        var area = game.App.Root.FindDeep("Overlay")!.GetBelow<ScrollArea>()!;
+        Assert.Equal(1, area.Normalized.Y);
+        // Whoever reads further up isn't taken away from there.
+        Press(game, "previous_page");
+        game.App.Log.Info("one more");
+        game.Seconds(1);
+        Assert.InRange(area.Normalized.Y, .5, .95);
     }
 
     [Fact]

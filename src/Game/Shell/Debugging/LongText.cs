@@ -12,7 +12,7 @@ sealed class LongText : Component
     public static LongText Create(Ui ui, string name, float left, float top, float width, float height)
     {
         var well = ui.Well(name, left, top, width, height, "dark");
-        var text = well.ScrollBox("Lines", left + 20, top + 16, width - 64, height - 32, height);
+        var text = well.ScrollBox("Lines", left + 20, top + 16, width - 64, height - 32, height - 32);
         var label = text.TextBox("", left + 20, top + 16, width - 64, 10, new(20, Color.White) { Font = "Roboto-Medium" }, Align.Start, Align.Start);
         label.MinSize = 20;
         return well.Object.Add<LongText>(t => (t.area, t.label) = (text.Object.Parent!.Get<ScrollArea>()!, label));
