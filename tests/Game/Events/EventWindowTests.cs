@@ -183,6 +183,37 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void A_try_for_an_advertisement_that_ends_after_midnight_takes_none_of_the_new_days()
+    {
+        using var game = Week.InRoom(0);
+        for (var i = 0; i < 3; i++) game.Play("day", wins: false);
+        game.Pass(TimeSpan.FromHours(13.9));
+        game.Click("daily_level");
+        game.Click("ads");
+        game.Click("yes");
+        game.Pass(TimeSpan.FromHours(.1));
+        game.Seconds(5);
+        game.Click("collect");
+        game.Seconds(1);
+        Assert.Equal(0, DailyLevel.Instance.Lost);
+    }
+
+    [Fact]
+    public void A_full_jar_can_be_claimed_when_its_day_ends_under_the_open_window()
+    {
+        using var game = Week.InRoom(4);
+        game.Pass(TimeSpan.FromHours(13.9));
+        Record.movesCollectorCurrentMovesCount = 30;
+        var gems = Record.totalGems;
+        game.Click("moves_collector");
+        game.Pass(TimeSpan.FromHours(.1));
+        game.Click("claim");
+        game.Click("close");
+        game.Until(() => game.CanClick("play"));
+        Assert.Equal(gems + 8, Record.totalGems);
+    }
+
+    [Fact]
     public void A_full_jar_that_was_left_behind_is_paid_at_the_next_visit()
     {
         using var game = Week.InRoom(4);

@@ -59,6 +59,21 @@ public class YearTests
     }
 
     [Fact]
+    public void A_door_whose_day_begins_before_the_players_eyes_opens_at_a_tap()
+    {
+        using var game = InRoom(new(2026, 12, 3, 23, 59, 0));
+        Press(game, "advent");
+        game.Seconds(5);
+        var gems = Record.totalGems;
+        game.Click("Reward_4");
+        Assert.Equal(gems, Record.totalGems);
+        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromMinutes(1));
+        game.Seconds(1);
+        for (var i = 0; i < 3; i++) game.Click("Reward_4");
+        Assert.Equal(gems + 3, Record.totalGems);
+    }
+
+    [Fact]
     public void A_clock_set_forward_and_back_opens_no_door_twice_and_closes_none_of_next_year()
     {
         using var game = InRoom(new(2026, 12, 4, 12, 0, 0));

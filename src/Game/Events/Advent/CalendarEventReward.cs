@@ -65,7 +65,7 @@ sealed class CalendarEventReward : Component, IPressable
         return wing.Object;
     }
 
-    void UpdateView()
+    public void UpdateView()
     {
         bool isOpen = Calendar.IsClaimed(index), isPast = index < Calendar.CurrentRewardIndex;
         foreach (var wing in wings) wing.Active = !isOpen && !isPast;
@@ -108,10 +108,15 @@ sealed class CalendarEventReward : Component, IPressable
 
     void IPressable.Pressed(PointerPress press) { }
 
-    // No peeking.
+    // Today's door opens by itself, unless it has become today's just now. No peeking into the others.
     void IPressable.Released(PointerPress press, bool click)
     {
-        if (!click || index <= Calendar.CurrentRewardIndex) return;
+        if (!click || index < Calendar.CurrentRewardIndex) return;
+        if (IsToday)
+        {
+            StartTask(Open());
+            return;
+        }
         App.Audio.Play("refusal");
         Object.PunchRotation(5, .35f, 2);
     }

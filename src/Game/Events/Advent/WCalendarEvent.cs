@@ -41,6 +41,14 @@ public sealed class WCalendarEvent : WindowBase
         closeButton = ui.At(1, 1).PictureButton("close", "btn_close", 1862, 60, 88).Object;
     }
 
+    protected override void Enabled() => TimeManager.Instance.OnDayChanged.Add(ShowDay);
+    protected override void Disabled() => TimeManager.Instance.OnDayChanged.Remove(ShowDay);
+
+    void ShowDay()
+    {
+        foreach (var door in doors) door.UpdateView();
+    }
+
     static int LineOf(int door)
     {
         var line = 0;

@@ -25,8 +25,8 @@ public sealed class MovesCollector : TimedEvent
     public bool IsComplete => Data != null && Count >= Target;
     public bool IsClaimed => Record.movesCollectorClaim;
 
-    /// <summary>The prize waits for the player.</summary>
-    public bool CanClaim => IsOpen && IsComplete && !IsClaimed;
+    /// <summary>The prize waits for the player, also when the day is over.</summary>
+    public bool CanClaim => IsComplete && !IsClaimed;
 
     /// <summary>A full jar was left behind when the day was over.</summary>
     public bool IsOwed => Current == null && IsComplete && !IsClaimed;

@@ -64,10 +64,10 @@ public sealed class DailyLevel : TimedEvent
 
     protected override void Resumed(Period period) => Record.levelofthedayComplete = IsPaid();
 
-    /// <summary>So many tries are there again.</summary>
+    /// <summary>At least so many tries are there again; more if the day has changed meanwhile.</summary>
     public void Renew(int tries)
     {
-        (Record.levelofthedayLoseCounter, Record.levelofthedayComplete, Record.levelofthedayHasPlayedGame) = (Tries - tries, false, false);
+        (Record.levelofthedayLoseCounter, Record.levelofthedayComplete, Record.levelofthedayHasPlayedGame) = (Math.Min(Lost, Tries - tries), false, false);
         SaveManager.SaveGame();
     }
 
