@@ -57,6 +57,12 @@ static class YearParts
             if (Season.Instance.HasNews) room.OpenAlone("Decor/WSeasonalAnnouncement");
             return null;
         }));
+        // It may end while the player stands in its room.
+        hub.EachSecond.Add(() =>
+        {
+            if (ClientRoomData.Instance.isSeasonalRoom && DecorSceneController.Current is { HasCompleteCheckPopup: true, blockClick: false } room && DecorSceneController.IsQuiet && !RoomAccess.MayStay(DecorManager.CurrentRoom))
+                room.OpenAlone("Decor/WSeasonalAnnouncement");
+        });
         // Whoever stands in the season's room for the first time hears how it works.
         hub.PopUps.Add(new(HubMoment.Prize, room =>
         {

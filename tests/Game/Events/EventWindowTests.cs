@@ -185,7 +185,7 @@ public class EventWindowTests
     [Fact]
     public void A_try_for_an_advertisement_that_ends_after_midnight_takes_none_of_the_new_days()
     {
-        using var game = Week.InRoom(0);
+        using var game = Week.InRoom(0, a => a.publicData.roomUnlocked = [true, true]);
         for (var i = 0; i < 3; i++) game.Play("day", wins: false);
         game.Pass(TimeSpan.FromHours(13.9));
         game.Click("daily_level");

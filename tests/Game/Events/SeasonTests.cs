@@ -64,6 +64,23 @@ public class SeasonTests
     }
 
     [Fact]
+    public void Who_stands_in_the_room_of_the_season_as_it_ends_is_told_and_comes_home()
+    {
+        using var game = TestGame.Start(new()
+        {
+            Now = new(2026, 7, 15, 23, 58, 0, TimeSpan.Zero),
+            Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.publicData.currentRoom, a.publicData.roomUnlocked) = (60, Marquee, [true, .. new bool[11], true])),
+        });
+        game.Click("play");
+        game.ComeHome();
+        Assert.Equal(Marquee, DecorManager.CurrentRoom);
+        game.Pass(TimeSpan.FromMinutes(2));
+        game.Until(() => game.Shows("WSeasonalAnnouncement"));
+        game.Click("ok");
+        game.Until(() => DecorManager.CurrentRoom != Marquee && DecorSceneController.Current != null && !Core.isLoadingScene);
+    }
+
+    [Fact]
     public void The_same_season_next_year_begins_with_no_coupons_but_a_restart_keeps_them()
     {
         using var game = Start(June);
