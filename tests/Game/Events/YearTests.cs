@@ -79,7 +79,7 @@ public class YearTests
         using var game = InRoom(new(2026, 12, 4, 12, 0, 0));
         var clock = (FakeTimeProvider)game.Options.Clock;
         var doors = CalendarEventManager.Instance;
-        Assert.True(doors.ClaimTodayReward(game.App.Root));
+        Assert.True(doors.ClaimTodayReward());
         clock.Advance(TimeSpan.FromDays(366));
         game.Seconds(2);
         Assert.True(doors.CanClaim);
@@ -88,7 +88,7 @@ public class YearTests
         Assert.False(doors.CanClaim);
         clock.Advance(TimeSpan.FromDays(1));
         game.Seconds(2);
-        Assert.True(doors.ClaimTodayReward(game.App.Root));
+        Assert.True(doors.ClaimTodayReward());
         clock.Advance(TimeSpan.FromDays(365));
         game.Seconds(2);
         Assert.True(doors.CanClaim);
@@ -101,7 +101,7 @@ public class YearTests
         using (var game = InRoom(new(2026, 12, 4, 12, 0, 0)))
         {
             Record.totalSeasonalCurrency = 40;
-            CalendarEventManager.Instance.ClaimTodayReward(game.App.Root);
+            CalendarEventManager.Instance.ClaimTodayReward();
             copy = JsonSerializer.Serialize(Record, RecordJson.Default.PrivateData);
         }
         using var other = TestGame.Start(new() { Now = new(2026, 12, 4, 15, 0, 0, TimeSpan.Zero), Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) });

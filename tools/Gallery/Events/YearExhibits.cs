@@ -12,7 +12,7 @@ static class YearExhibits
     [
         In("news", new(2027, 1, 12), "news"),
         In("news-countdown", new(2027, 5, 11), "news"),
-        In("advent", new(2026, 12, 12), "advent", a => a.calendarEventRewardClaimed = [true, true, true, true, false, true, true, false, true, true, true]) with { Times = Exhibit.Every(9, 3) },
+        In("advent", new(2026, 12, 12), "advent", a => a.calendarEventRewardClaimed = [true, true, true, true, false, true, true, false, true, true, true], seconds: .05) with { Times = Exhibit.Every(10, 15) },
         In("advent-open", new(2026, 12, 12), "advent", a => a.calendarEventRewardClaimed = [true, true, true, true, false, true, true, false, true, true, true], seconds: 5),
         Opened("season", new(2026, 6, 5), "Decor/WSeasonalAnnouncement"),
         Opened("season-before", new(2026, 5, 30), "Decor/WSeasonalAnnouncement"),

@@ -56,8 +56,8 @@ public sealed class CalendarEventManager : TimedEvent
     /// <summary>Today's door is still closed.</summary>
     public bool CanClaim => IsOpen && CurrentRewardIndex is var today && today >= 0 && today < rewards.Count && !IsClaimed(today);
 
-    /// <summary>Opens today's door and gives what is behind it, which flies from its picture. False if it is open already.</summary>
-    public bool ClaimTodayReward(SceneObject picture)
+    /// <summary>Opens today's door and gives what is behind it. False if it is open already.</summary>
+    public bool ClaimTodayReward()
     {
         if (!CanClaim) return false;
         var (today, claimed) = (CurrentRewardIndex, Record.calendarEventRewardClaimed);
@@ -65,7 +65,7 @@ public sealed class CalendarEventManager : TimedEvent
         claimed[today] = true;
         SetPaid(today);
         Record.lastTimeClaimCalendarEvent = TimeManager.Instance.GetCurrentTime();
-        Utilities.AddRegular([rewards[today]], [picture]);
+        Utilities.AddRegular([rewards[today]]);
         SaveManager.SaveGame();
         WrapperClass.LogEvent(FormattableString.Invariant($"Claim AdventCalendar_{today + 1}"));
         return true;

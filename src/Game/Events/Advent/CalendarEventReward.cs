@@ -79,15 +79,22 @@ sealed class CalendarEventReward : Component, IPressable
     /// <summary>Today's door opens, once; what is behind it belongs to the player before anything moves.</summary>
     public IEnumerator Open()
     {
-        if (!IsToday || !Calendar.ClaimTodayReward(reward.Object)) yield break;
+        if (!IsToday || !Calendar.CanClaim) yield break;
+        var fly = FlyTo.Later([Calendar.rewards[index]]);
+        Calendar.ClaimTodayReward();
         // What hangs later in the tree must not cover the light.
         Object.SiblingIndex = -1;
         App.Audio.Play("card_open");
         rays.Active = true;
-        yield return Object.PunchRotation(6, .4f, 12);
-        yield return Fold();
-        yield return reward.Object.ScaleTo(1.3f, .2f).WithEase(Ease.OutBack).InRealTime();
-        yield return reward.Object.ScaleTo(1, .2f).InRealTime();
+        try
+        {
+            yield return Object.PunchRotation(6, .4f, 12);
+            yield return Fold();
+            yield return reward.Object.ScaleTo(1.3f, .2f).WithEase(Ease.OutBack).InRealTime();
+            fly([reward.Object]);
+            yield return reward.Object.ScaleTo(1, .2f).InRealTime();
+        }
+        finally { fly([]); }
         UpdateView();
     }
 

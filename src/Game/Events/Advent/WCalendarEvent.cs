@@ -56,6 +56,8 @@ public sealed class WCalendarEvent : WindowBase
         return line;
     }
 
+    public override void OnWindowActivated() => area.Offset = area.Range;
+
     public override void OnWindowOpen() => StartTask(ChristmasTreeAnim());
 
     IEnumerator ChristmasTreeAnim()
@@ -66,7 +68,6 @@ public sealed class WCalendarEvent : WindowBase
             flag.LocalScale = size;
             flag.ScaleTo(size * 1.2f, .35f).WithEase(Ease.OutQuad).InRealTime().OnDone(() => flag.ScaleTo(size, .2f).WithEase(Ease.InOutQuad).InRealTime());
         }
-        area.Offset = area.Range;
         yield return Wait.RealSeconds(Rises);
         var today = CalendarEventManager.Instance.CurrentRewardIndex;
         var offset = Math.Clamp(Lines[LineOf(Math.Max(0, today))].Y - InSight, 0, area.Range.Y);

@@ -13,7 +13,7 @@ namespace Parlour.Game.Events;
 /// </summary>
 public sealed class WFortuneWheel : WindowBase
 {
-    const float Comes = .25f, From = .8f, BoxFollows = .1f;
+    const float Comes = .25f, From = .8f, BoxFollows = .1f, Glows = 1;
 
     WheelView wheel = null!;
     WheelBox box = null!;
@@ -122,10 +122,12 @@ public sealed class WFortuneWheel : WindowBase
         try
         {
             yield return wheel.Turn(field);
+            stop.Usable = false;
             App.Audio.Play("win_prize");
             rays.Color = Color.White;
-            rays.FadeTo(.5f, 1);
+            rays.FadeTo(.5f, Glows);
             fly([wheel.Win(field)]);
+            yield return Wait.RealSeconds(Glows);
         }
         finally
         {
