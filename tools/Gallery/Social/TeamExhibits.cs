@@ -13,6 +13,17 @@ static class TeamExhibits
     public static readonly IReadOnlyList<Exhibit> All =
     [
         SocialExhibits.In("team-offline", game => game.Click("team")),
+        SocialExhibits.In("team-requirement", game =>
+        {
+            TeamManager.Instance.Service = new MemoryTeams();
+            game.Click("team");
+        }),
+        SocialExhibits.In("friends-none", game =>
+        {
+            game.Click("team");
+            game.Seconds(1);
+            game.Click("friend");
+        }),
         SocialExhibits.In("friends", game =>
         {
             game.Click("team");

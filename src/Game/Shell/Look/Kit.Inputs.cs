@@ -63,13 +63,15 @@ public static partial class Kit
     }
 
     /// <summary>A line to write in.</summary>
-    public static TextField Field(this Ui ui, string name, string placeholder, float left, float top, float width, int limit = int.MaxValue, float size = 27)
+    /// <param name="free">Room at its right end that the words leave for something else, such as a button.</param>
+    public static TextField Field(this Ui ui, string name, string placeholder, float left, float top, float width, int limit = int.MaxValue, float size = 27, float free = 0)
     {
+        var wide = width - 52 - free;
         var box = ui.Backed(name, "field", left, top, width, 72);
         var face = box.Object.Get<Image>()!;
-        var room = box.Box("Room", left + 26, top + 10, width - 52, 52);
+        var room = box.Box("Room", left + 26, top + 10, wide, 52);
         room.Object.Add<ClipArea>();
-        Label Line(string text, Color color) => room.Text(text, left + 26, top + 36, new(size, color), Align.Start, width - 52);
+        Label Line(string text, Color color) => room.Text(text, left + 26, top + 36, new(size, color), Align.Start, wide);
         Label hint = Line(placeholder, Theme.Hint), words = Line("", Theme.Cocoa);
         hint.MinSize = 14;
         words.Literal = true;

@@ -19,10 +19,10 @@ sealed class FriendsItem : Cell<Friend>
         face = row.Portrait(70, 58, 94);
         playerName = row.Text("", 134, 38, new(31, Theme.Cocoa), Align.Start, 440);
         (playerName.Literal, playerName.MinSize) = (true, 16);
-        playerLevel = row.Text("", 134, 78, new(27, Theme.Sand), Align.Start, 380);
+        playerLevel = row.Text("", 134, 78, new(27, Theme.Sand), Align.Start, 352);
         playerLevel.MinSize = 14;
         versionText = row.Text("", 600, 78, Theme.Small, Align.End, 110);
-        versionText.Literal = true;
+        (versionText.Literal, versionText.MinSize) = (true, 12);
         claimBtn = row.Button("claim", $"{Utilities.GetIcon("gem")} {FriendsManager.GEM_REWARD}", 720, 60, 190, size: 34, height: 79);
         askButton = row.Button("ask", "", 960, 60, 240, Theme.Yellow, 32, 79);
         claimBtn.Does(Claim);

@@ -10,7 +10,7 @@ namespace Parlour.Game.Social;
 /// <summary>Shows what a gift from the makers holds, and hands it over.</summary>
 public sealed class WClaimGift : WindowBase
 {
-    const int InRow = 4;
+    const int MostInRow = 4;
     const float Step = 200;
 
     readonly List<SceneObject> pictures = [];
@@ -36,12 +36,13 @@ public sealed class WClaimGift : WindowBase
         SaveManager.SaveGame();
         var words = Names.Text(claimData.description);
         if (words.Length > 0) panel.TextBox(words, 560, 290, 800, 110, Theme.Body).Literal = true;
-        var rows = (regularDatas.Count + InRow - 1) / InRow;
+        var rows = Math.Max(1, (regularDatas.Count + MostInRow - 1) / MostInRow);
+        var inRow = (regularDatas.Count + rows - 1) / rows;
         var size = rows > 1 ? 140 : 180;
         for (var i = 0; i < regularDatas.Count; i++)
         {
-            var inThis = Math.Min(InRow, regularDatas.Count - i / InRow * InRow);
-            pictures.Add(panel.Reward(regularDatas[i], 960 + (i % InRow - (inThis - 1) / 2f) * Step, 560 + (i / InRow - (rows - 1) / 2f) * (size + 10), size).Object);
+            var inThis = Math.Min(inRow, regularDatas.Count - i / inRow * inRow);
+            pictures.Add(panel.Reward(regularDatas[i], 960 + (i % inRow - (inThis - 1) / 2f) * Step, 560 + (i / inRow - (rows - 1) / 2f) * (size + 10), size).Object);
         }
     }
 

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Foundation;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Social;
 
@@ -22,4 +23,8 @@ static class Badges
 
     /// <summary>Who may join, in a word.</summary>
     public static string TypeOf(bool open) => open ? Phrases.Of("team_type_open", "Open") : Phrases.Of("team_type_close", "Closed");
+
+    /// <summary>The same on a pill, a dark one if the team is closed.</summary>
+    public static void ShowType(Label pill, bool open)
+        => (pill.Text, pill.Object.Parent!.Get<Image>()!.SpriteName) = (TypeOf(open), (open ? Theme.TimePill : Theme.DarkPill).Sprite);
 }

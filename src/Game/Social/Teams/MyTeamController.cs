@@ -64,8 +64,7 @@ sealed class MyTeamController : TeamPanel
         if (Teams.MyTeamInfo is not { } team) return;
         badgeImage.SpriteName = Badges.Of(team.badge);
         teamNameTMP.Text = Names.Of(team.name);
-        teamTypeTMP.Text = Badges.TypeOf(team.open);
-        teamTypeTMP.Object.Parent!.Get<Image>()!.SpriteName = (team.open ? Theme.TimePill : Theme.DarkPill).Sprite;
+        Badges.ShowType(teamTypeTMP, team.open);
         requiredLevelTMP.Text = $"{Phrases.Of("ui_required_level", "From level")} {team.required_level}";
         editButton.Object.Active = Teams.IsLeader;
         leaveButton.Object.Rect!.AnchoredPosition = new(leaveButton.Object.Rect.AnchoredPosition.X, Teams.IsLeader ? -40 : 2);

@@ -44,12 +44,12 @@ sealed class TeamChatController : TeamPanel
         list.Fill = (row, i) => row.Get<Cell<TeamChat>>()!.Fill(entries[i]);
         spinner = ui.Spinner(1020, 590);
         note = ui.TextBox("", 560, 510, 920, 160, Theme.Note with { Size = 30 });
-        field = ui.Field("message", Phrases.Of("ui_write", "Write something kind"), 438, 940, 740, Longest, 30);
+        field = ui.Field("message", Phrases.Of("ui_write", "Write something kind"), 438, 940, 740, Longest, 30, free: 116);
         field.Changed.Add(_ => ShowWriting());
         field.Submitted.Add(_ => SendChatMessage());
         // Who talks goes on writing.
         field.FocusChanged.Add(focused => { if (!focused && Object.Active && App.Input.WentDown(Key.Enter)) field.Focus(); });
-        left = ui.Text("", 1080, 976, Theme.Note, Align.End, 80);
+        left = ui.Text("", 1088, 976, Theme.Small, Align.End, 50);
         sendButton = ui.RoundButton("say", "teal", "icon_forward", 1130, 975, 72);
         sendButton.Does(SendChatMessage);
         askLivesButton = ui.Button("ask lives", "", 1404, 977, 388, Theme.Yellow, 38, 92);

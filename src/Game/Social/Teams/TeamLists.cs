@@ -40,7 +40,7 @@ sealed class SearchTeamController : TeamPanel
 
     public override void Build(Ui ui)
     {
-        searchIF = ui.Field("search text", Phrases.Of("team_name", "Team name") + "...", 444, 160, 1040, 40, 30);
+        searchIF = ui.Field("search text", Phrases.Of("team_name", "Team name") + "...", 444, 160, 1040, 40, 30, free: 56);
         searchIF.Submitted.Add(_ => Search());
         var clear = ui.RoundButton("clear", "coral", "icon_cross", 1440, 195, 52);
         clear.Does(() => searchIF.Text = "");

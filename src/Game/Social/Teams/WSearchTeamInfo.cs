@@ -27,8 +27,8 @@ public sealed class WSearchTeamInfo : WindowBase
         panel.CloseButton(84);
         var card = panel.Card("Card", 396, 160, 1128, 270);
         badgeImage = card.Picture("team_badge_cat", 496, 256, 150, 150);
-        teamNameTMP = Words(596, 200, 46, 560);
-        descriptionTMP = card.TextBox("", 596, 230, 560, 84, Theme.Note, Align.Start, Align.Start);
+        teamNameTMP = Words(596, 200, 46, 530);
+        descriptionTMP = card.TextBox("", 596, 230, 530, 84, Theme.Note, Align.Start, Align.Start);
         descriptionTMP.Literal = true;
         teamtypeTMP = card.Pill(Theme.TimePill, "", 596, 320, 150);
         requiredLevelTMP = Words(764, 344, 27, 240);
@@ -49,9 +49,9 @@ public sealed class WSearchTeamInfo : WindowBase
 
         Label Line(string icon, string words, float y)
         {
-            card.Picture(icon, 1196, y, 40, 40).KeepAspect = true;
-            card.Text(words, 1228, y, new(25, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 170).MinSize = 12;
-            return card.Text("", 1496, y, new(29, Theme.Cocoa), Align.End, 100);
+            card.Picture(icon, 1166, y, 40, 40).KeepAspect = true;
+            card.Text(words, 1198, y, new(25, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 214).MinSize = 12;
+            return card.Text("", 1496, y, new(29, Theme.Cocoa), Align.End, 84);
         }
     }
 
@@ -60,8 +60,8 @@ public sealed class WSearchTeamInfo : WindowBase
         info = (TeamInfo)data;
         badgeImage.SpriteName = Badges.Of(info.badge);
         teamNameTMP.Text = Names.Of(info.name);
-        descriptionTMP.Text = Names.Text(info.description);
-        teamtypeTMP.Text = Badges.TypeOf(info.open);
+        descriptionTMP.Text = Names.Line(info.description, 160);
+        Badges.ShowType(teamtypeTMP, info.open);
         requiredLevelTMP.Text = FormattableString.Invariant($"{Phrases.Of("ui_required_level", "From level")} {info.required_level}");
         teamLocationTMP.Text = CountryName(info.country) is { Length: > 0 } home ? $"{Phrases.Of("ui_country", "Home")}: {home}" : "";
         ShowCount(info.memberCount);
@@ -84,7 +84,7 @@ public sealed class WSearchTeamInfo : WindowBase
 
     void UpdateJoin() => JoinRules.Show(info, joinButton);
 
-    void ShowCount(int count) => countTMP.Text = FormattableString.Invariant($"{count}/{TeamManager.MostMembers}");
+    void ShowCount(int count) => countTMP.Text = FormattableString.Invariant($"{Math.Max(0, count)}/{TeamManager.MostMembers}");
 
     void ShowMembers(IReadOnlyList<TeamMember> members)
     {
