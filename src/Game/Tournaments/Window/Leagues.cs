@@ -5,10 +5,11 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Tournaments;
 
-/// <summary>The board with all leagues, the highest at the top; the player's own shines.</summary>
+/// <summary>All leagues, the highest at the top; the player's own shines. On a high screen they hang over the window, which then grows.</summary>
 static class Leagues
 {
-    const float Left = 66, Top = 34, Step = 168, Seconds = .35f, Swings = .9f;
+    const float Left = 66, Top = 34, Width = 308, Height = 180, Step = 168, Seconds = .35f, Swings = .9f;
+    const float Middle = 960, Above = -48, BesideStep = 312, Smaller = .66f, High = 1.5f;
 
     static readonly (float At, float Degrees)[] Swing = [(0, 12), (.3f, -8), (.6f, 5), (1, 0)];
 
@@ -16,23 +17,39 @@ static class Leagues
 
     public static string Name(TournamentLeague league) => Phrases.Of(league.ToString(), league.ToString());
 
+    /// <summary>They hang over the window, not beside it.</summary>
+    public static bool AreAbove => GameApp.Current.Screen.CanvasSize.Y > High * ScreenSpace.BaseHeight;
+
     public static void Build(Ui ui)
     {
         var own = TournamentManager.League;
         var all = Enum.GetValues<TournamentLeague>().Reverse().ToList();
-        for (var i = 0; i < all.Count; i++)
+        if (AreAbove)
         {
-            var board = ui.Backed("League " + all[i], "wood_board", Left, Top + Step * i, 308, 180);
-            Hang(board, all[i], own, Top + Step * i);
-            var place = board.Object.Rect!.AnchoredPosition;
-            board.Object.Rect.AnchoredPosition = place - new Vector2(440, 0);
-            board.Object.MoveAnchoredTo(place, Seconds).After(.04f * i).WithEase(Ease.OutBack).InRealTime();
+            var row = BesideStep * all.Count;
+            var box = ui.BoxAround("Leagues", Middle, Above, row * Smaller, Height * Smaller).BoxAround("Row", Middle, Above, row, Height);
+            box.Object.LocalScale = new(Smaller);
+            for (var i = 0; i < all.Count; i++) Hang(box, all[i], own, Middle + row / 2 - BesideStep * (i + 1), Above - Height / 2, new(0, 440), i);
+        }
+        else
+        {
+            var box = ui.Box("Leagues", Left, Top, Width, Step * all.Count);
+            for (var i = 0; i < all.Count; i++) Hang(box, all[i], own, Left, Top + Step * i, new(-440, 0), i);
         }
     }
 
-    static void Hang(Ui board, TournamentLeague league, TournamentLeague own, float top)
+    static void Hang(Ui ui, TournamentLeague league, TournamentLeague own, float left, float top, Vector2 from, int number)
     {
-        float x = Left + 154, y = top + 70;
+        var board = ui.Backed("League " + league, "wood_board", left, top, Width, Height);
+        Fill(board, league, own, left + Width / 2, top);
+        var place = board.Object.Rect!.AnchoredPosition;
+        board.Object.Rect.AnchoredPosition = place + from;
+        board.Object.MoveAnchoredTo(place, Seconds).After(.04f * number).WithEase(Ease.OutBack).InRealTime();
+    }
+
+    static void Fill(Ui board, TournamentLeague league, TournamentLeague own, float x, float top)
+    {
+        var y = top + 70;
         if (league == own)
         {
             var glow = board.Picture("league_glow", x, y, 290);

@@ -42,8 +42,8 @@ public sealed class WTournament : WindowBase
         time.Object.Name = "time";
         shows = panel.CheckBox("shows_result", Record.showTournamentPopUp, 890, 1004, 50);
         panel.Inside(shows.Object.Get<Button>()!).Text(Phrases.Of("ui_show_result", "Show me the result"), 930, 1004, Theme.Body, Align.Start, 420).MinSize = 14;
-        // Nothing stands beside a small one.
-        if (tournament.IsMini) panel.Object.Rect!.AnchoredPosition -= new Vector2(Middle - 960, 0);
+        // Nothing stands beside it.
+        if (tournament.IsMini || Leagues.AreAbove) panel.Object.Rect!.AnchoredPosition -= new Vector2(Middle - 960, 0);
         UpdateView();
     }
 
