@@ -132,6 +132,14 @@ public sealed partial class RecyclingList : LayoutGroup
     /// <summary>Goes to an entry in some time.</summary>
     public Tween ScrollTo(int index, float seconds, Align at = Align.Start) => Area!.ScrollTo(Target(index, at), seconds);
 
+    /// <summary>Brings an entry into view that grows to some length meanwhile; the start of it if there is no room for all.</summary>
+    public void Reveal(int index, float length, float seconds)
+    {
+        float start = Start(index / Lanes), now = Along(Area!.Offset);
+        var offset = Math.Min(start, Math.Max(now, start + length + Margin - Along(Area.Object.Rect!.Size)));
+        if (offset != now) Area.ScrollTo(Vector(offset, Across(Area.Offset)), seconds);
+    }
+
     Vector2 Target(int index, Align at)
     {
         if (Count == 0) return default;

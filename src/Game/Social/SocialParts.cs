@@ -45,7 +45,7 @@ static class SocialParts
         });
         hub.Buttons.Add(new("mail", HubSide.Right, 5, "coral", "message_icon")
         {
-            Caption = () => Phrases.Of("ui_inbox", "Inbox"),
+            Caption = () => Phrases.Of("ui_post", "Post"),
             Notice = () => MailManager.Instance.Unread is > 0 and var unread ? unread.ToString(CultureInfo.InvariantCulture) : "",
             Window = "Decor/WInbox",
         });

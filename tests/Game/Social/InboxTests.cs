@@ -83,6 +83,19 @@ public class InboxTests
         Assert.All(before.Zip(Buttons(game)), row => Assert.Equal(row.First, row.Second.Object.ScreenPoint.Y, 0));
     }
 
+    [Fact]
+    public void A_letter_at_the_lower_edge_comes_into_view_with_all_its_words()
+    {
+        using var game = Open(a => a.publicData.currentLevelPlayed = 130);
+        var last = game.App.Root.FindDeep("Post")!.GetAllBelow<Button>(inactive: false).Where(b => b.Name == "read").MinBy(b => b.Object.ScreenPoint.Y * -1)!;
+        last.Click();
+        game.Seconds(1);
+        var words = Row(last.Object);
+        Assert.InRange(words.ScreenPoint.Y + words.Rect!.Height / 2, 0, 166 + 838 + 1);
+    }
+
+    static SceneObject Row(SceneObject part) => part.Name.StartsWith("letter_", StringComparison.Ordinal) ? part : Row(part.Parent!);
+
     static List<Button> Buttons(TestGame game) => [.. game.App.Root.FindDeep("Post")!.GetAllBelow<Button>(inactive: false).Where(b => b.Name == "accept").OrderBy(b => b.Object.ScreenPoint.Y)];
 
     [Fact]
@@ -95,7 +108,7 @@ public class InboxTests
         Assert.Equal(1, MailManager.Instance.Unread);
         Assert.Contains("every chair", game.Text("letter_cat"), StringComparison.Ordinal);
         var high = game.App.Root.FindDeep("letter_cat")!.Rect!.Height;
-        game.Click("read");
+        game.Click("letter_cat");
         game.Seconds(1);
         Assert.True(game.App.Root.FindDeep("letter_cat")!.Rect!.Height < high);
         Post.adminMails.Remove("letter_cat");

@@ -47,7 +47,9 @@ public class TeamTests
         // The first is full, the second for better players.
         Press(game, "join Sunny Side Sofa", "join Sunny Days Off");
         Assert.Contains("complete the requirement", game.Text("Tooltip"), StringComparison.Ordinal);
-        Press(game, "join Sunny Cats", "create_chat");
+        Press(game, "join Sunny Cats", "friend", "search");
+        Assert.Equal("Team name...", game.Text("search text"));
+        Press(game, "create_chat");
         game.Until(() => game.CanClick("ask lives"));
         Press(game, "message");
         game.Type("Hello <b>all</b>");

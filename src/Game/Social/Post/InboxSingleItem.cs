@@ -13,7 +13,7 @@ sealed class InboxSingleItem : InboxRow
     Image face = null!, icon = null!;
     SceneObject dot = null!, well = null!;
     Label senderText = null!, description = null!, body = null!;
-    Button button = null!;
+    Button button = null!, row = null!;
     PresentRow present = null!;
     bool isOpen;
 
@@ -22,6 +22,8 @@ sealed class InboxSingleItem : InboxRow
 
     protected override void BuildRow(Ui ui)
     {
+        // A letter unfolds wherever it is pressed.
+        row = Object.Add<Button>(b => b.ShowsState = false).Does(Unfold);
         face = ui.Portrait(74, 60);
         dot = ui.Picture("notif_dot", 112, 22, 36).Object;
         senderText = ui.Text("", 142, 40, new(26, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 680);
@@ -64,6 +66,7 @@ sealed class InboxSingleItem : InboxRow
         };
         button.Dress(IsLetter ? Theme.Teal : Theme.Green);
         button.Object.Active = !IsLetter || body.Text.Length > 0 || !present.HasAny;
+        row.Usable = IsLetter && button.Object.Active;
         ShowState();
         well.Active = isOpen;
         SetHeight(Height);
@@ -107,6 +110,8 @@ sealed class InboxSingleItem : InboxRow
         well.Opacity = isOpen ? 0 : 1;
         well.FadeTo(isOpen ? 1 : 0, Grows).InRealTime();
         Object.HeightTo(Height, Grows).InRealTime();
+        // The words of one at the lower edge would stay hidden. It ends last, when all the room is there.
+        if (isOpen) Window.Reveal(Object, Height, Grows * 1.5f);
     }
 
     void Accept()

@@ -76,6 +76,8 @@ public sealed class WInbox : WindowBase
         if (--going == 0) UpdateView();
     }
 
+    internal void Reveal(SceneObject row, float height, float seconds) => list.Reveal(list.IndexOf(row), height, seconds);
+
     internal void Wait<T>(Func<Reply<T>> question, Action<Reply<T>> then) => Ask(question, then);
 
     public override void OnWindowClosed() => TooltipManager.Instance.HideTooltipImmediately();

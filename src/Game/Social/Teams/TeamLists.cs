@@ -36,7 +36,7 @@ sealed class SearchTeamController : TeamPanel
 
     CellList<TeamRow, TeamInfo> list = null!;
     TextField searchIF = null!;
-    bool hasSearched;
+    bool isNewVisit, hasSearched;
 
     public override void Build(Ui ui)
     {
@@ -51,26 +51,29 @@ sealed class SearchTeamController : TeamPanel
         list.List.Spacing = 6;
     }
 
-    // The next visit begins anew.
-    protected override void Disabled() => hasSearched = false;
+    protected override void Enabled() => isNewVisit = true;
 
     public override void UpdateView()
     {
+        if (isNewVisit)
+        {
+            (isNewVisit, hasSearched, searchIF.Text) = (false, false, "");
+            list.Wait();
+        }
         if (hasSearched)
         {
             list.Update();
             return;
         }
-        list.Wait();
         Teams.FetchOpenTeam().Then(reply =>
         {
             if (!IsAlive || hasSearched) return;
-            if (reply.Value != null) ShowFound(reply.Value);
+            if (reply.Value != null) list.Renew(ByActivity(reply.Value), team => team.teamId);
             else list.ShowNote(Unreachable);
         });
     }
 
-    void ShowFound(IReadOnlyList<TeamInfo> teams) => list.Show([.. teams.OrderByDescending(t => t.activePoint).Take(MostShown)]);
+    static IReadOnlyList<TeamInfo> ByActivity(IReadOnlyList<TeamInfo> teams) => [.. teams.OrderByDescending(t => t.activePoint).Take(MostShown)];
 
     void Search()
     {
@@ -79,7 +82,7 @@ sealed class SearchTeamController : TeamPanel
         Window.Wait(() => Teams.Service.Search(text), reply =>
         {
             hasSearched = reply.Error == null;
-            if (reply.Value != null) ShowFound(reply.Value);
+            if (reply.Value != null) list.Show(ByActivity(reply.Value));
             else Notes.Say(Phrases.Of("team_search_failed", "The search didn’t come back. Please try again."));
         });
     }
