@@ -222,6 +222,34 @@ public class FreeRoomTests
     }
 
     [Fact]
+    public void A_piece_behind_the_buttons_is_chosen_while_the_player_looks_at_the_room()
+    {
+        using var game = Furnished(1);
+        var bear = Piece("10-3");
+        Drag(game, bear, new(6.9f, -4.4f));
+        game.Click("confirm_customize_decor");
+        game.Seconds(1);
+        Assert.NotEqual(bear, Pressed());
+        game.Press(Key.Escape);
+        game.Seconds(1);
+
+        game.Click("observe");
+        game.Seconds(1);
+        Assert.Equal(bear, Pressed());
+        Assert.True(game.CanClick("flip") && !game.CanClick("play") && !Core.blockInput);
+
+        FreeDecorItemsController? Pressed()
+        {
+            var at = game.App.Camera.WorldToScreen(bear.Place);
+            game.App.Input.PointerDown(at);
+            game.Frames(3);
+            game.App.Input.PointerUp(at);
+            game.Seconds(1);
+            return Room.DecorItemSelected;
+        }
+    }
+
+    [Fact]
     public void In_a_high_window_a_press_on_the_sky_lets_go_of_a_piece()
     {
         using var game = Furnished(1);

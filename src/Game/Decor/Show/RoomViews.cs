@@ -22,7 +22,7 @@ static class RoomViews
         });
     }
 
-    /// <summary>Nothing but the room, until the player presses anywhere.</summary>
+    /// <summary>Nothing but the room, until the player presses anywhere. A press on a piece of the free room chooses it, too: some stand behind the buttons.</summary>
     static IEnumerator ObserveMode(DecorSceneController hub)
     {
         var isOver = false;
@@ -37,6 +37,7 @@ static class RoomViews
             hint.Object.Opacity = 0;
             hint.Object.FadeTo(1, 1).Loop(-1, backAndForth: true).InRealTime();
             yield return Wait.RealSeconds(.3f);
+            if (hub.freeDecorSceneController is { } pieces) Core.SetUnblockableObject(pieces.Object);
             app.Input.AnyPress.Add(End);
             app.Input.BackHandlers.Add(BackFloor.Story, Back);
             yield return Wait.Until(() => isOver);
@@ -46,6 +47,7 @@ static class RoomViews
             app.Input.AnyPress.Remove(End);
             app.Input.BackHandlers.Remove(Back);
             hint.Object.Destroy();
+            if (hub.freeDecorSceneController is { } pieces) Core.RemoveUnblockableObject(pieces.Object);
             if (hub.IsAlive) hub.TweenInAllUI();
         }
     }
