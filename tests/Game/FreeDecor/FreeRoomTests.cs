@@ -2,6 +2,7 @@ using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -130,6 +131,15 @@ public class FreeRoomTests
         Room.BringTo(0);
         Assert.Equal(0, Room.Layer);
         Assert.Equal(orders, Room.decorItemList.Select(p => p.SortingOrder).Order());
+
+        // A mirror right below the ceiling that has grown comes down when it is let go.
+        var mirror = Piece("8-1");
+        Drag(game, mirror, new(-1, 4));
+        var top = mirror.Place.Y + mirror.Size.Y / 2;
+        mirror.SetScale(1.3f);
+        game.Click("confirm_customize_decor");
+        Assert.Equal(top, mirror.Place.Y + mirror.Size.Y / 2, .01f);
+        Assert.Equal(mirror.Place.Y, Utilities.ToVector2(mirror.Record.position).Y, .001f);
     }
 
     [Theory]

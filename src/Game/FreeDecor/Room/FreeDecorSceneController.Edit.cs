@@ -21,8 +21,8 @@ public sealed partial class FreeDecorSceneController
     public void Confirm()
     {
         var chosen = DecorItemSelected;
-        SaveDecor();
         DeselectItem();
+        SaveDecor();
         chosen?.Flash();
     }
 

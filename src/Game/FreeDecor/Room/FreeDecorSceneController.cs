@@ -121,7 +121,12 @@ public sealed partial class FreeDecorSceneController : Component
         var before = DecorItemSelected;
         if (before == piece) return;
         DecorItemSelected = piece;
-        if (before is { IsAlive: true }) before.Light(false);
+        if (before is { IsAlive: true })
+        {
+            before.Light(false);
+            // Made larger, it may stick out of its place.
+            before.ConstrainColliders();
+        }
         piece?.Light(true);
         if (piece == null)
         {
