@@ -66,6 +66,20 @@ public sealed partial class TestGame
         Frames(1);
     }
 
+    /// <summary>Makes moves until the level is won or lost, each of which must do something.</summary>
+    public void PlayToEnd()
+    {
+        var level = Level.Current!;
+        while (level.Outcome == LevelOutcome.Open)
+        {
+            Until(() => level.Rule.GetMode() == PlayingMode.Wait || level.Outcome != LevelOutcome.Open, limit: 60);
+            if (level.Outcome != LevelOutcome.Open || LevelPlayers.Greedy(level) is not { } move) continue;
+            var moves = level.Session.GetMovesCount();
+            Make(move);
+            if (level.Session.GetMovesCount() >= moves && level.Rule.GetMode() == PlayingMode.Wait) throw Failure($"The move {move} does nothing");
+        }
+    }
+
     /// <summary>Drags through places of the canvas, two numbers for each.</summary>
     internal void Draw(IReadOnlyList<float> places, double secondsBetween = .05)
     {

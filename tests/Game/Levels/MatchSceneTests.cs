@@ -91,15 +91,7 @@ public class MatchSceneTests
     {
         using var game = TestGame.Start(new TestOptions { Level = number });
         game.Until(() => Level.Current != null);
-        var level = Level.Current!;
-        while (level.Outcome == LevelOutcome.Open)
-        {
-            game.Until(() => level.Rule.GetMode() == PlayingMode.Wait || level.Outcome != LevelOutcome.Open, limit: 60);
-            if (level.Outcome != LevelOutcome.Open || LevelPlayers.Greedy(level) is not { } move) continue;
-            var moves = level.Session.GetMovesCount();
-            game.Make(move);
-            Assert.True(level.Session.GetMovesCount() < moves || level.Rule.GetMode() != PlayingMode.Wait, $"The move {move} does nothing");
-        }
+        game.PlayToEnd();
         game.Seconds(5);
     }
 }

@@ -158,15 +158,7 @@ public class RulesByHandTests
         LevelData.Instance.TryOut($"day/{day}");
         Core.LoadScene(SceneID.Match3Scene);
         game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
-        var level = Level;
-        while (level.Outcome == LevelOutcome.Open)
-        {
-            game.Until(() => level.Rule.GetMode() == PlayingMode.Wait || level.Outcome != LevelOutcome.Open, limit: 60);
-            if (level.Outcome != LevelOutcome.Open || LevelPlayers.Greedy(level) is not { } move) continue;
-            var moves = level.Session.GetMovesCount();
-            game.Make(move);
-            Assert.True(level.Session.GetMovesCount() < moves || level.Rule.GetMode() != PlayingMode.Wait, $"The move {move} does nothing");
-        }
+        game.PlayToEnd();
         game.Seconds(5);
     }
 

@@ -10,11 +10,7 @@ public static partial class Kit
     public static (Ui Panel, TabBar Tabs, SceneObject[] TabObjects) SideTabbedPanel(this Ui ui, string name, float left, float top, float width, float height, params ReadOnlySpan<(string Name, string Icon)> tabs)
     {
         const float first = 150, apart = 170, wide = 120, high = 150, iconSize = 78;
-        var all = ui.Box(name, left, top, width, height);
-        var behind = all.Box("Behind", left, top, width, height);
-        var panel = all.Panel("Panel", left, top, width, height);
-        var over = all.Box("Tabs", left, top, width, height);
-        var bar = over.Object.Add<TabBar>();
+        var (behind, panel, over, bar) = ui.TabFrame(name, left, top, width, height);
         for (var i = 0; i < tabs.Length; i++)
         {
             var (tab, icon) = tabs[i];
@@ -24,10 +20,7 @@ public static partial class Kit
             behind.On(back.Object).Picture(icon, left - 30, y + 72, iconSize - 6);
             var front = over.Stretched("tab_side_on", left - 100, y, wide, high);
             over.On(front.Object).Picture(icon, left - 36, y + 72, iconSize);
-            // Its place catches the pointer above the panel, where the tab itself lies behind.
-            var place = over.Box(tab, left - 92, y, 92, high);
-            place.Object.Add<HitArea>();
-            bar.Add(tab, place.Object.Add<Button>(b => (b.Face, b.Look, b.Argument) = (back, "tab_side_off", tab)), front.Object);
+            bar.Add(tab, back, over.Box(tab, left - 92, y, 92, high), front);
         }
         return (panel, bar, [behind.Object, over.Object]);
     }

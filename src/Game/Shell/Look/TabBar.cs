@@ -38,6 +38,13 @@ public sealed class TabBar : Component
         button.Clicked.Add(() => Selected = name);
         if (tabs.Count == 1) Selected = name;
     }
+
+    /// <summary>Adds a tab that lies behind its panel while another one is chosen. Its place catches the pointer above the panel.</summary>
+    internal void Add(string name, Image back, Ui place, Image front)
+    {
+        place.Object.Add<HitArea>();
+        Add(name, place.Object.Add<Button>(b => (b.Face, b.Look, b.Argument) = (back, back.Sprite!.Name, name)), front.Object);
+    }
 }
 
 public static partial class Kit
@@ -63,11 +70,7 @@ public static partial class Kit
     /// <summary>A panel with tabs. The chosen one lies over its rim, the others stand behind it; the first is chosen.</summary>
     public static (Ui Panel, TabBar Tabs) TabbedPanel(this Ui ui, string name, float left, float top, float width, float height, float tabWidth, params ReadOnlySpan<(string Name, string Text)> tabs)
     {
-        var all = ui.Box(name, left, top, width, height);
-        var behind = all.Box("Behind", left, top, width, height);
-        var panel = all.Panel("Panel", left, top, width, height);
-        var over = all.Box("Tabs", left, top, width, height);
-        var bar = over.Object.Add<TabBar>();
+        var (behind, panel, over, bar) = ui.TabFrame(name, left, top, width, height);
         for (var i = 0; i < tabs.Length; i++)
         {
             var (tab, text) = tabs[i];
@@ -77,13 +80,19 @@ public static partial class Kit
             Title(behind.On(back.Object), -14, Theme.Caramel);
             var front = over.Stretched("tab_on", x, top - 66, tabWidth, 86);
             Title(over.On(front.Object), -18, Theme.Cocoa);
-            // Its place catches the pointer above the panel, where the tab itself lies behind.
-            var place = over.Box(tab, x, top - 62, tabWidth, 62);
-            place.Object.Add<HitArea>();
-            bar.Add(tab, place.Object.Add<Button>(b => (b.Face, b.Look, b.Argument) = (back, "tab_off", tab)), front.Object);
+            bar.Add(tab, back, over.Box(tab, x, top - 62, tabWidth, 62), front);
 
             void Title(Ui on, float down, Color color) => on.Text(text, middle, top + down, new(27, color), width: tabWidth - 24).MinSize = 12;
         }
         return (panel, bar);
+    }
+
+    static (Ui Behind, Ui Panel, Ui Over, TabBar Bar) TabFrame(this Ui ui, string name, float left, float top, float width, float height)
+    {
+        var all = ui.Box(name, left, top, width, height);
+        var behind = all.Box("Behind", left, top, width, height);
+        var panel = all.Panel("Panel", left, top, width, height);
+        var over = all.Box("Tabs", left, top, width, height);
+        return (behind, panel, over, over.Object.Add<TabBar>());
     }
 }
