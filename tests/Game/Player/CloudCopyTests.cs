@@ -90,6 +90,16 @@ public class CloudCopyTests
     }
 
     [Fact]
+    public void Gaps_that_a_database_leaves_in_lists_are_closed()
+    {
+        using var game = TestGame.Start();
+        Assert.True(CloudCopy.TakeIn(("""{"aq": [null], "bb": [null], "bn": [null], "o": [null], "zc": [null], "mc": {"x": null}}""", "", """{"c": {"x": null}, "e": {"x": null}, "g": {"x": null}}""")));
+        game.Click("play");
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Until(() => game.CanClick("play"));
+    }
+
+    [Fact]
     public void A_copy_that_is_damaged_anywhere_leaves_a_record_to_play_with()
     {
         using var ada = TestGame.Start();

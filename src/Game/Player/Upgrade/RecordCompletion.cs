@@ -13,7 +13,7 @@ public static class RecordCompletion
         record.addedTime = Math.Max(0, record.addedTime);
         record.freeDecorDownloadedId ??= [];
         record.freeDecorLatestDownloadId ??= [];
-        record.eventPeriods ??= [];
+        record.eventPeriods = WithoutGaps(record.eventPeriods);
         record.pendingRawDataToSave ??= [];
         record.pendingDataToSave ??= [];
         record.pendingLoginCustomDatas ??= [];
@@ -35,17 +35,17 @@ public static class RecordCompletion
 
     static void Complete(SocialData data)
     {
-        data.friends ??= [];
-        data.userMails ??= [];
+        data.friends = WithoutGaps(data.friends);
+        data.userMails = WithoutGaps(data.userMails);
         data.invitedFriends ??= [];
-        data.adminMails ??= [];
+        data.adminMails = WithoutGaps(data.adminMails);
         data.receivedAdminMails ??= [];
     }
 
     static void CompleteLists(PrivateData data)
     {
         data.dialogueShowed ??= [];
-        data.cooldowns ??= [];
+        data.cooldowns = WithoutGaps(data.cooldowns);
         data.ownedBoosters ??= [4, 4, 4, 4, 3, 3, 3];
         data.decorItemLevel ??= [];
         data.decorItemBought ??= [];
@@ -54,21 +54,22 @@ public static class RecordCompletion
         data.decorCategoryUnlocked ??= [];
         data.limitAdsBonusCounter ??= [];
         data.prestigePoint ??= [];
-        data.specialOffers ??= [];
-        data.treasureChestOffer ??= [];
+        data.specialOffers = WithoutGaps(data.specialOffers);
+        data.treasureChestOffer = WithoutGaps(data.treasureChestOffer);
         data.prestigeRewardClaimed ??= [];
         data.allDecorPrestigeClaimed ??= [];
-        data.purchasedIAPs ??= [];
+        if (data.cashbackPromoOffer != null) data.cashbackPromoOffer = WithoutGaps(data.cashbackPromoOffer);
+        data.purchasedIAPs = WithoutGaps(data.purchasedIAPs);
         data.completedEventID ??= [];
         data.tournamentWinningCounts ??= [0, 0, 0];
         data.unconsumedIAP ??= [];
-        data.monthlyPassOffers ??= [];
+        data.monthlyPassOffers = WithoutGaps(data.monthlyPassOffers);
         data.currentNormalLvlSpending ??= [];
-        data.seasonalProgress ??= [];
-        data.dailyRewards ??= [];
+        data.seasonalProgress = WithoutGaps(data.seasonalProgress);
+        data.dailyRewards = WithoutGaps(data.dailyRewards);
         data.calendarEventRewardClaimed ??= [];
         data.claimedLeaderboardID ??= [];
-        data.freeDecorSaveDatas ??= [];
+        data.freeDecorSaveDatas = WithoutGaps(data.freeDecorSaveDatas);
         data.hasBoughtFreeDecorFreeItem ??= [];
     }
 
@@ -87,5 +88,20 @@ public static class RecordCompletion
         if (data.totalAvailableFreeDecorInventory <= 0) data.totalAvailableFreeDecorInventory = FreeDecorInventory;
         if (string.IsNullOrEmpty(data.currentLeague)) data.currentLeague = "Wooden";
         data.miniTournamentJoined ??= "";
+    }
+
+    // A database that keeps lists by their numbers sends what was deleted as null.
+    static List<T> WithoutGaps<T>(List<T>? list) where T : class
+    {
+        list ??= [];
+        list.RemoveAll(item => item is null);
+        return list;
+    }
+
+    static Dictionary<TKey, T> WithoutGaps<TKey, T>(Dictionary<TKey, T>? items) where TKey : notnull where T : class
+    {
+        items ??= [];
+        foreach (var (key, item) in items) if (item is null) items.Remove(key);
+        return items;
     }
 }
