@@ -107,9 +107,14 @@ public sealed partial class WebRequestManager
     static WebAnswer Without(string token, WebAnswer answer)
     {
         if (token.Length < ShortestSecret || answer.Picture != null || answer.Failure != null) return answer;
-        var (text, said) = (answer.Text, answer.Text.Replace(token, "(token)").Replace(Escape(token), "(token)"));
+        var text = answer.Text;
+        var said = text.Replace(token, "(token)").Replace(Escape(token), "(token)");
         return said == text ? answer : new() { Status = answer.Status, Bytes = Encoding.UTF8.GetBytes(said) };
     }
 
-    void LogAnswer(string what, WebAnswer answer) => app.Log.Info(what + (answer.Text.Length > LongestLogged ? answer.Text[..LongestLogged] + "..." : answer.Text));
+    void LogAnswer(string what, WebAnswer answer)
+    {
+        var text = answer.Text;
+        app.Log.Info(what + (text.Length > LongestLogged ? text[..LongestLogged] + "..." : text));
+    }
 }
