@@ -102,8 +102,7 @@ public sealed partial class DecorSceneController
         var face = playButton.Get<Button>()!;
         if (face.Look == "hard_button_on") yield break;
         yield return playButton.ScaleTo(0, half).WithEase(Ease.InBack);
-        face.Look = "hard_button_on";
-        face.Caption!.OutlineColor = Theme.Purple.Lip;
+        face.Dress(Theme.Purple with { Sprite = "hard_button_on" });
         yield return playButton.ScaleTo(1, half).WithEase(Ease.OutBack);
     }
 
