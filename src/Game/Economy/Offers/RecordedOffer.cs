@@ -1,4 +1,3 @@
-using Parlour.Game.Events;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Economy;
@@ -10,8 +9,15 @@ public sealed class RecordedOffer(ShopDataRow row, Func<PrivateData, List<Specia
 
     public SpecialOffer? Record => All.Find(o => o.offerID == Row._Id);
 
-    /// <summary>It has begun, and the player hasn't seen it.</summary>
-    public bool IsNew { get; set; }
+    /// <summary>It was shown last without greeting the player.</summary>
+    public bool IsNew => Record is { } record && record.greeted != record.lastShown;
+
+    /// <summary>Notes that it greets the player now.</summary>
+    public void Greet()
+    {
+        Record!.greeted = Record.lastShown;
+        SaveManager.SaveGame();
+    }
 
     protected override DateTime? Shown
     {
@@ -23,6 +29,4 @@ public sealed class RecordedOffer(ShopDataRow row, Func<PrivateData, List<Specia
             else All.Add(new() { offerID = Row._Id, lastShown = time });
         }
     }
-
-    protected override void Began(Period period) => IsNew = true;
 }

@@ -53,7 +53,7 @@ static class ShopParts
     static IEnumerator? Greet(DecorSceneController room)
     {
         if (SpecialOfferManager.Instance.currentActiveOffer is not { IsNew: true } offer) return null;
-        offer.IsNew = false;
+        offer.Greet();
         room.OpenAlone("Decor/WOfferIAP", offer.Row);
         return null;
     }

@@ -13,6 +13,9 @@ public sealed class SpecialOffer
     [JsonPropertyName("a")] public string? offerID;
     [JsonPropertyName("b")] public DateTime lastShown;
     [JsonPropertyName("c")] public int boughtCount;
+
+    /// <summary>The showing, by its start, that has greeted the player.</summary>
+    [JsonPropertyName("d")] public DateTime greeted;
 }
 
 public sealed class TreasureChestOffer

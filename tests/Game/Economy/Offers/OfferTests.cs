@@ -1,5 +1,6 @@
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 using static Parlour.Tests.Game.Economy.ShopRoom;
 
@@ -43,6 +44,21 @@ public class OfferTests
         Assert.Equal((63, "", 1), (Owned.totalGems, Shown, Owned.specialOffers[0].boughtCount));
         EnterAt(game, Noon.AddDays(10));
         Assert.Equal("", Shown);
+    }
+
+    [Fact]
+    public void An_offer_that_could_not_greet_the_player_does_so_after_the_next_start_and_only_once()
+    {
+        using var game = TestGame.Start(new() { Now = Noon, Save = Players.Ada(a => a.publicData.currentLevelPlayed = 20) });
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => SpecialOfferManager.Instance.currentActiveOffer != null);
+        game.Seconds(.2);
+        game.Restart();
+        Enter(game);
+        Assert.Equal("WOfferIAP", TopWindow);
+        game.Restart();
+        Enter(game);
+        Assert.Null(TopWindow);
     }
 
     [Fact]
