@@ -27,9 +27,9 @@ sealed class WheelBox
         rays = ui.Rays(x, y, 460, 12);
         rays.SpriteName = "light-star";
         button = ui.FaceButton("box", "gem_box", x, y, 270, 270);
-        var sign = ui.Backed("Sign", "tooltip_white", x - 165, y - 232, 330, 78);
+        var sign = ui.Backed("Sign", "tooltip_white", x - 165, y - 246, 330, 92);
         ui.Picture("tooltip_arrow_white", x, y - 152, 40);
-        note = sign.Text("", x, y - 197, new(25, Theme.Warning), width: 300);
+        note = sign.TextBox("", x - 152, y - 242, 304, 76, new(25, Theme.Warning));
         note.MinSize = 14;
         bar = ui.Bar(x - 150, y + 150, 300, "gold", "0");
         amount = bar.Object.Find("Amount")!.Get<Label>()!;
