@@ -118,6 +118,7 @@ public class SeasonTests
         Assert.Empty(PrizeExtras.Of("weekend", 2));
         GoHome(game);
         Assert.Equal(30, Assert.Single(PrizeExtras.Of("weekend", 2)).amount);
+        Assert.Equal(30, Assert.Single(PrizeExtras.Of("first_tries")).amount);
         Assert.Single(PrizeExtras.Take("monday_quest"));
         Assert.Empty(PrizeExtras.Take("monday_quest"));
         Assert.Single(PrizeExtras.Of("wednesday_quest"));

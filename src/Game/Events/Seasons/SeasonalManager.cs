@@ -29,7 +29,7 @@ public static class SeasonalManager
     {
         "weekend" => Coupons(WeekendReward[Math.Clamp(place, 0, WeekendReward.Length - 1)]),
         "star_box" => Coupons(StarBoxReward),
-        "daily_level" or "moves_collector" => Coupons(DailyReward),
+        "daily_level" or "moves_collector" or "first_tries" => Coupons(DailyReward),
         "monday_quest" when !(Progress.mondayQuestSeasonalClaimed && Progress.mondayQuestSeasonalResetDate == Tomorrow) => Coupons(DailyReward),
         "wednesday_quest" when !(Progress.wednesdayQuestSeasonalClaimed && Progress.wednesdayQuestSeasonalResetDate == Tomorrow) => Coupons(DailyReward),
         _ => null,
