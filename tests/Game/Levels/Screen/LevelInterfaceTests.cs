@@ -113,6 +113,7 @@ public sealed class LevelInterfaceTests : IDisposable
         game.Seconds(6);
         game.Click("collect");
         game.Seconds(1.5);
+        game.ClickAt(960, 40);
         Assert.Equal(("+124", coins + 124, false), (game.Text("won coins"), SaveManager.playerData.privateData.totalCoins, game.CanClick("double")));
     }
 

@@ -26,6 +26,8 @@ public sealed partial class WonPicture
     void Watch() => Advertisements.Instance.ShowAd(AdsTarget.LevelCompleteBonus, () =>
     {
         offer!.Object.Destroy();
+        // There is nothing left that a press could count.
+        isHurried = true;
         LevelRecord.PayAgain(won.Pay);
         Object.Change(won.Pay.Coins, 2 * won.Pay.Coins, Doubles, count =>
         {
