@@ -48,7 +48,7 @@ static class RuleExhibits
         new("chain-bursts", game => { Hold(game, Chain, Five); game.App.Input.PointerUp(game.App.Input.Pointer); }) { Times = Exhibit.Every(2, 15), View = Field },
         new("chain-full-bursts", game => { Hold(game, Chain, Seven); game.App.Input.PointerUp(game.App.Input.Pointer); }) { Times = Exhibit.Every(3, 15), View = Field },
         new("swap", Swap.Play),
-        new("swap-made", game => { Swap.Play(game); game.Hold(LevelPlayers.Greedy(Level.Current!)!, 0); }) { Times = Exhibit.Every(3, 18), View = Field },
+        new("swap-made", game => { Swap.Play(game); game.Hold(Level.Current!.Rule.FindMoves().First(m => m.Burst.Count > 2), 0); }) { Times = Exhibit.Every(3, 18), View = Field },
         new("swap-refused", game => Hold(game, Swap, [(0, 1), (1, 1)])) { Times = Exhibit.Every(3, 12), View = Field },
         new("swap-mix", game => Hold(game, Swap, [(5, 5), (4, 5)])) { Times = Exhibit.Every(6, 15), View = Field },
         new("chain-help", game => { Chain.Play(game); game.Click("help"); game.Seconds(.6); }),
