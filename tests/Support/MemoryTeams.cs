@@ -64,21 +64,22 @@ public sealed class MemoryTeams : ITeams
     Reply<T> Answer<T>(Func<T> answer)
     {
         var reply = new Reply<T>();
-        if (After == 0) Give();
-        else if (After > 0) GameApp.Current.Delays.After(reply, After, Give, "global", realTime: true);
-        return reply;
-
-        void Give()
+        if (After < 0) return reply;
+        // What is answered is settled now, however late it arrives.
+        Action arrive = () => reply.Fail(Refused);
+        try
         {
-            if (Fails())
+            if (!Fails())
             {
-                reply.Fail(Refused);
-                return;
+                var value = answer();
+                arrive = () => reply.Answer(value);
             }
-            try { reply.Answer(answer()); }
-            // The player, the member or the entry has gone meanwhile.
-            catch (KeyNotFoundException) { reply.Fail(Refused); }
         }
+        // The player, the member or the entry has gone.
+        catch (KeyNotFoundException) { }
+        if (After == 0) arrive();
+        else GameApp.Current.Delays.After(reply, After, arrive, "global", realTime: true);
+        return reply;
     }
 
     Reply<bool> Do(Action action) => Answer(() =>

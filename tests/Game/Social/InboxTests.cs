@@ -50,10 +50,12 @@ public class InboxTests
         Assert.Single(Post.userMails);
     }
 
-    [Fact]
-    public void A_present_is_paid_once_whenever_the_program_is_killed()
+    [Theory]
+    [InlineData("1 hammer")]
+    [InlineData("1 hammer", "1 saw", "1 scraper", "1 shuffle")]
+    public void A_present_is_paid_once_whenever_the_program_is_killed(params string[] more)
     {
-        using var game = Open(a => a.socialData.adminMails["p"] = new() { type = MailType.GIFT, sender = "support", items = ["50 money", "1 hammer", "a lie", "-3 gem", "99999999999 gem"] });
+        using var game = Open(a => a.socialData.adminMails["p"] = new() { type = MailType.GIFT, sender = "support", items = ["50 money", .. more, "a lie", "-3 gem", "99999999999 gem"] });
         double coins = Record.totalCoins;
         game.Click("accept");
         for (var i = 0; i < 60; i++)

@@ -157,6 +157,26 @@ public class TeamTests
     static List<Label> Lines(TestGame game) => [.. game.App.Root.FindDeep("Chat")!.GetAllBelow<Label>(inactive: false).Where(l => l.PlainText.Length > 12)];
 
     [Fact]
+    public void An_answer_that_comes_late_doesnt_bring_back_what_is_over()
+    {
+        var teams = new MemoryTeams();
+        using var game = Open(teams);
+        teams.After = 3;
+        Manager.Init();
+        teams.After = 0;
+        Press(game, "team", "join Sunny Cats");
+        Assert.NotEmpty(Manager.Chat);
+        game.Seconds(3);
+        Assert.True(Manager.IsInTeam);
+        teams.After = 3;
+        Manager.FetchTalk();
+        teams.After = 0;
+        Manager.Leave();
+        game.Seconds(4);
+        Assert.Empty(Manager.Chat);
+    }
+
+    [Fact]
     public void What_a_server_did_without_confirming_it_is_found_out()
     {
         var teams = new MemoryTeams();

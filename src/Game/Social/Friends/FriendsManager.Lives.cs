@@ -56,7 +56,8 @@ public sealed partial class FriendsManager
     public Reply<bool> AskLives(IReadOnlyList<Friend> friends) => Together.WhenAll([.. friends.Select(friend => Send(friend.id!, MailType.ASK_LIVES).Then(reply =>
     {
         if (reply.Error != null) return;
-        friend.lastAskLives = Utilities.ToUnixTimeStamp(Now);
+        // A newer record of the same friend may have come meanwhile.
+        (Saved.GetValueOrDefault(friend.id!) ?? friend).lastAskLives = Utilities.ToUnixTimeStamp(Now);
         SaveManager.SaveGame();
         FriendListChanged.Raise();
     }))]);

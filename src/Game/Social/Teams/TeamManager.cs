@@ -14,6 +14,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     static readonly TimeSpan OpenTeamsLast = TimeSpan.FromMinutes(10);
 
     ITeams service = new OnlineTeams();
+    readonly Newest states = new(), memberLists = new(), talks = new();
     bool alreadyFetched;
     IReadOnlyList<TeamMember> members = [];
 
@@ -74,17 +75,25 @@ public sealed partial class TeamManager : Singleton<TeamManager>
 
     public void Forget()
     {
-        (alreadyFetched, MyTeamStatus, MyTeamInfo, members, Online, Chat, FetchedOpenTeam) = (false, new(), null, [], [], [], []);
+        (alreadyFetched, MyTeamStatus, MyTeamInfo, FetchedOpenTeam) = (false, new(), null, []);
+        states.DropPending();
+        ForgetTeam();
         PlayerStatusChanged.Raise();
     }
 
-    /// <summary>Learns where the player stands. Always answers.</summary>
-    public Reply<TeamState> Init() => Service.FetchState().Then(reply =>
+    void ForgetTeam()
     {
-        if (reply.Value is not { } state) return;
+        (members, Online, Chat) = ([], [], []);
+        memberLists.DropPending();
+        talks.DropPending();
+    }
+
+    /// <summary>Learns where the player stands. Always answers.</summary>
+    public Reply<TeamState> Init() => states.Of(Service.FetchState(), state =>
+    {
         var (before, wasReady) = (MyTeamStatus.teamId, IsReady);
         (alreadyFetched, MyTeamStatus, MyTeamInfo) = (true, state.Status, state.Team);
-        if (before != MyTeamStatus.teamId) (members, Online, Chat) = ([], [], []);
+        if (before != MyTeamStatus.teamId) ForgetTeam();
         PlayerStatusChanged.Raise();
     });
 
@@ -99,18 +108,16 @@ public sealed partial class TeamManager : Singleton<TeamManager>
         });
     }
 
-    public Reply<IReadOnlyList<TeamMember>> FetchMembers() => Service.FetchMembers(MyTeamStatus.teamId).Then(reply =>
+    public Reply<IReadOnlyList<TeamMember>> FetchMembers() => memberLists.Of(Service.FetchMembers(MyTeamStatus.teamId), fetched =>
     {
-        if (reply.Value == null) return;
-        members = reply.Value;
+        members = fetched;
         MyTeamMembersChanged.Raise();
     });
 
     public static IReadOnlyList<TeamMember> ByLevel(IEnumerable<TeamMember> members) => [.. members.OrderByDescending(m => m.Level)];
 
-    public Reply<TeamTalk> FetchTalk() => Service.FetchTalk(MyTeamStatus.teamId).Then(reply =>
+    public Reply<TeamTalk> FetchTalk() => talks.Of(Service.FetchTalk(MyTeamStatus.teamId), talk =>
     {
-        if (reply.Value is not { } talk) return;
         foreach (var (id, entry) in talk.Chat) entry.chatId = id;
         Chat = [.. talk.Chat.Values.OrderBy(c => Names.TimeOf(c.chatId)).ThenBy(c => c.chatId, StringComparer.Ordinal)];
         Online = talk.Online;
