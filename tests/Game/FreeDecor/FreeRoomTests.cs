@@ -198,11 +198,14 @@ public class FreeRoomTests
         game.Frames(2);
         game.App.Input.PointerMoved(game.App.Camera.WorldToScreen(new(0, 4)));
         game.Frames(2);
+        int Drawn(FreeDecorItemsController piece) => piece.Object.FindDeep(piece.decorData.Key)!.Get<SpriteRenderer>()!.Order;
+        Assert.Equal(chair, Room.decorItemList.MaxBy(Drawn));
         game.App.Screen.Resize(1024, 600);
         game.Frames(2);
         game.App.Input.PointerLost();
         game.Seconds(.5);
         Assert.InRange(chair.Place.Y - chair.Size.Y / 2, -4.82f, -1.38f);
+        Assert.Equal(FreeDecorSceneController.DrawOrder(chair.SortingOrder), Drawn(chair));
     }
 
     [Fact]

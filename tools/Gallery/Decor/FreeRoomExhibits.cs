@@ -1,3 +1,4 @@
+using System.Numerics;
 using Parlour.Game.Decor;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
@@ -19,16 +20,8 @@ static class FreeRoomExhibits
         Room("free-editor-layer", game => { Choose(game); game.Click("bring_to"); game.Seconds(1); }),
         Room("free-editor-high", game => { Choose(game); game.Click("scale"); game.Seconds(1); }) with { Aspect = .64f },
         Room("free-editor-flat", game => { Choose(game); game.Click("scale"); game.Seconds(1); }) with { Aspect = 2.67f },
-        Room("free-drop", game =>
-        {
-            var camera = game.App.Camera;
-            var sofa = FreeDecorSceneController.Current!.decorItemList.First(i => i.decorData.Key == "3-1");
-            game.App.Input.PointerDown(camera.WorldToScreen(sofa.Place));
-            game.Frames(2);
-            game.App.Input.PointerMoved(camera.WorldToScreen(new(1, 2.5f)));
-            game.Frames(8);
-            game.App.Input.PointerUp(camera.WorldToScreen(new(1, 2.5f)));
-        }) with { Times = Exhibit.Every(2, 12) },
+        Room("free-drop", game => Drop(game, "3-1", new(1, 2.5f))) with { Times = Exhibit.Every(2, 12) },
+        Room("free-drop-low", game => Drop(game, "10-3", new(0, -4.4f))) with { Times = Exhibit.Every(5, 6) },
         Room("free-shop", OpenShop),
         Room("free-shop-choice", game => { OpenShop(game); game.Click("kind Storage"); }) with { Times = Exhibit.Every(4, 6) },
         Room("free-shop-filters", game =>
@@ -80,6 +73,16 @@ static class FreeRoomExhibits
         var room = FreeDecorSceneController.Current!;
         room.SelectItem(room.decorItemList.First(i => i.decorData.Key == "1-1"));
         game.Seconds(1);
+    }
+
+    static void Drop(TestGame game, string key, Vector2 to)
+    {
+        var camera = game.App.Camera;
+        game.App.Input.PointerDown(camera.WorldToScreen(FreeDecorSceneController.Current!.decorItemList.First(i => i.decorData.Key == key).Place));
+        game.Frames(2);
+        game.App.Input.PointerMoved(camera.WorldToScreen(to));
+        game.Frames(8);
+        game.App.Input.PointerUp(camera.WorldToScreen(to));
     }
 
     static void OpenShop(TestGame game)

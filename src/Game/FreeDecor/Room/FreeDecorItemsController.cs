@@ -11,6 +11,9 @@ public sealed class FreeDecorItemsController : Component, IPressable, IDraggable
 {
     public const float MIN_SCALE = .7f, MAX_SCALE = 1.3f;
 
+    /// <summary>In the hand it shows before all others, wherever it will stand.</summary>
+    const int InHand = 9_000;
+
     const float Step = .1f, Falls = .08f, Squashes = .16f, Lifted = 1.04f;
 
     /// <summary>The soft edge of a drawing beyond the piece's outline, in units.</summary>
@@ -35,9 +38,14 @@ public sealed class FreeDecorItemsController : Component, IPressable, IDraggable
         set
         {
             order = value;
-            picture.Order = FreeDecorSceneController.DrawOrder(value);
-            light.SetOrder(picture.Order);
+            Draw(FreeDecorSceneController.DrawOrder(value));
         }
+    }
+
+    void Draw(int at)
+    {
+        picture.Order = at;
+        light.SetOrder(at);
     }
 
     /// <summary>The middle and the size of its outline. Drawings have a shadow only below and beside it, so the upper edge tells.</summary>
@@ -177,6 +185,7 @@ public sealed class FreeDecorItemsController : Component, IPressable, IDraggable
         Still();
         App.Audio.Play("furniture_lift");
         picture.Object.ScaleTo(Lifted, Falls);
+        Draw(InHand);
         room.Carry(true);
         return true;
     }
@@ -188,6 +197,7 @@ public sealed class FreeDecorItemsController : Component, IPressable, IDraggable
     {
         Still();
         App.Audio.Play("furniture_drop");
+        SortingOrder = order;
         room.Carry(false);
         ConstrainColliders();
         room.Dust(Place - new Vector2(0, Size.Y / 2), Size.X);
