@@ -37,6 +37,14 @@ public sealed partial class SessionController
         Level!.Rule.SetMode(PlayingMode.Matching, force: true);
     }
 
+    /// <summary>Back to the board, to the end of its movement.</summary>
+    public IEnumerator ContinueWhole()
+    {
+        yield return Wait.While(() => IsTurning);
+        Continue();
+        yield return Wait.While(() => IsTurning);
+    }
+
     /// <summary>Begins the level anew, at the price of the first time.</summary>
     public void RestartLevel()
     {
@@ -60,7 +68,14 @@ public sealed partial class SessionController
     public void SkipCompleteBonusAnim() { if (Level != null) Level.Session.bonusSkipped = true; }
 
     /// <summary>Wins the level; for makers.</summary>
-    public void CheatComplete() { if (Settings.cheatActivate) Level?.Rule.Complete(); }
+    public void CheatComplete() { if (Settings.cheatActivate && Level != null) StartTask(CompleteOnBoard(Level)); }
+
+    IEnumerator CompleteOnBoard(Level level)
+    {
+        yield return ContinueWhole();
+        yield return Wait.Until(() => WaitsForMove);
+        level.Rule.Complete();
+    }
 
     void Leave(Action then)
     {

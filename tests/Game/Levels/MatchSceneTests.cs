@@ -94,4 +94,17 @@ public class MatchSceneTests
         game.PlayToEnd();
         game.Seconds(5);
     }
+
+    [Fact]
+    public void Makers_win_a_paused_level_with_a_press()
+    {
+        using var game = TestGame.Start();
+        Settings.cheatActivate = true;
+        LevelData.Instance.TryOut("5");
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => game.CanClick("pause") && Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
+        game.Click("pause");
+        game.Click("complete");
+        game.Until(() => Level.Current?.Outcome == LevelOutcome.Won);
+    }
 }

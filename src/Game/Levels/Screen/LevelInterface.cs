@@ -47,6 +47,7 @@ public sealed partial class LevelInterface : LevelHost
             case "resume": Session.Continue(); break;
             case "feedback": screen.StartTask(WLevelFeedback.Ask(Session)); break;
             case "map": screen.StartTask(PauseWindow.Leave(Session.Level!)); break;
+            case "complete": Session.CheatComplete(); break;
             case "skip": Session.SkipCompleteBonusAnim(); break;
         }
     }

@@ -19,6 +19,7 @@ static class PauseWindow
         panel.BigButton("resume", Phrases.Of("ui_resume", "Go on"), 960, 712, width: 340);
         panel.Button("map", Phrases.Of("ui_leave_level", "Leave level"), 960, 858, 300, Theme.Coral);
         panel.RoundButton("feedback", "teal", "icon_like", 1186, 856, 84);
+        if (Settings.cheatActivate) panel.RoundButton("complete", "teal", "icon_skip", 734, 856, 84);
     }
 
     /// <summary>Says what the player would lose, and asks.</summary>

@@ -24,9 +24,7 @@ public sealed class WLevelFeedback : WindowBase
     /// <summary>Asks as soon as the board is back from under the page that lies over it.</summary>
     public static IEnumerator Ask(SessionController session)
     {
-        yield return Wait.While(() => session.IsTurning);
-        session.Continue();
-        yield return Wait.While(() => session.IsTurning);
+        yield return session.ContinueWhole();
         if (!session.paused && Core.windowManager.currentActiveWindow == null) Core.windowManager.ShowWindow("Game/WLevelFeedback");
     }
 
