@@ -36,6 +36,21 @@ public class DialogueTests
     }
 
     [Fact]
+    public void A_press_in_the_middle_of_a_sentence_brings_the_rest_of_it_and_not_the_next()
+    {
+        using var game = Tell([Talk("A long story about forty years of other people's buttons", "grandma"), Hint("And what came of it in the end, dear")]);
+        foreach (var words in (string[])["forty years", "came of it"])
+        {
+            Assert.True(game.IsSpeaking());
+            game.ClickAt(960, 400);
+            Assert.False(game.IsSpeaking());
+            Assert.Contains(words, game.Read());
+            game.ClickAt(960, 400);
+        }
+        game.Until(() => !Manager.IsShowing, limit: 1);
+    }
+
+    [Fact]
     public void A_trigger_that_is_meant_for_the_next_story_leaves_the_last_row_of_this_one_alone()
     {
         using var game = Tell([Hint("one"), Hint("two")], [Hint("other", appear: "rain")]);

@@ -39,14 +39,19 @@ static class Story
         ForceClickObject = press.Length > 0 ? [press] : [], Highlight = light.Length > 0 ? [light] : [],
     };
 
+    /// <summary>Goes on after hearing out whoever speaks.</summary>
     public static void Tap(this TestGame game)
     {
+        game.Until(() => !game.IsSpeaking());
         game.ClickAt(960, 400);
         game.Seconds(.2);
     }
 
     /// <summary>Whether a picture shows anywhere.</summary>
     public static bool CanSee(this TestGame game, string sprite) => game.App.DrawOrder.Collect().Any(i => i.Drawable is Image { Sprite.Name: var name } && name == sprite);
+
+    /// <summary>Some of the words are still to come.</summary>
+    public static bool IsSpeaking(this TestGame game) => game.App.Root.FindDeep("Words")?.GetAllBelow<Label>(inactive: false).Exists(l => l.Shown < l.Length) == true;
 
     /// <summary>What the player reads at present.</summary>
     public static string Read(this TestGame game) => game.App.Root.FindDeep("Words") is { } words ? string.Join(' ', words.GetAllBelow<Label>(inactive: false).Select(l => l.PlainText)) : "";

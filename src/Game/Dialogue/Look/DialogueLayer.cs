@@ -69,7 +69,9 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
     void IPressable.Pressed(PointerPress press)
     {
         if (!HasTap || Core.isLoadingScene) return;
-        if (isFreed) manager.GoOn();
+        // Who presses too early sees all the words first, and misses none.
+        if (Object.GetAllBelow<Spoken>(inactive: false).FirstOrDefault(s => s.IsSpeaking) is { } speaker) speaker.Stop();
+        else if (isFreed) manager.GoOn();
         else manager.NextDialogue();
     }
 

@@ -18,6 +18,7 @@ sealed class Spoken : Component
     FrameTask? voice;
 
     public Label Label { get; set; } = null!;
+    public bool IsSpeaking => voice is { IsDone: false };
 
     public void Say(string who, string text)
     {
