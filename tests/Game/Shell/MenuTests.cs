@@ -26,7 +26,6 @@ public class MenuTests
         game.Click("ok");
         game.Seconds(.5);
         Assert.Equal("WChangeName", Window);
-        game.Click("name");
         game.Type("  Ada L.  ");
         game.Press(Key.Enter);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);

@@ -22,8 +22,7 @@ public sealed class WChangeName : WindowBase
         panel.CloseButton();
         window.input = panel.Field("name", Phrases.Of("ui_name_empty", "Your name"), Left + 100, Top + 130, Width - 200, LongestName, 32);
         window.input.Submitted.Add(_ => window.Accept());
-        // One press leaves the only field and the window.
-        window.input.FocusChanged.Add(focused => { if (!focused && window.App.Input.WentDown(Key.Escape)) window.Close(); });
+        window.input.FocusChanged.Add(focused => { if (!focused) window.FieldLeft(); });
         panel.Button("ok", Phrases.Of("ok", "OK"), 960, Top + 300, 260);
     });
 
@@ -33,6 +32,13 @@ public sealed class WChangeName : WindowBase
     {
         input.Text = SaveManager.playerData.publicData.playerName ?? "";
         input.Focus();
+    }
+
+    // One press of Escape leaves the only field and the window. Nothing else does: whatever is pressed, the player can go on writing.
+    void FieldLeft()
+    {
+        if (App.Input.WentDown(Key.Escape)) Close();
+        else if (input.IsOn && !WindowController.isClosing) input.Focus();
     }
 
     protected override void OnButton(string name) => Accept();
