@@ -106,6 +106,35 @@ public class HubTests
     }
 
     [Fact]
+    public void The_plan_goes_as_soon_as_the_player_has_seen_enough()
+    {
+        using var game = InRoom(lives: 5);
+        foreach (var enough in (Action[])[() => game.ClickAt(960, 540), () => game.Press(Key.Escape)])
+        {
+            game.Click("sketch");
+            game.Seconds(1.5);
+            Assert.False(game.CanClick("sketch"));
+            enough();
+            game.Until(() => game.CanClick("sketch"), limit: 1.5);
+            Assert.Null(Core.windowManager.currentActiveWindow);
+        }
+    }
+
+    [Fact]
+    public void All_of_a_counter_with_a_plus_leads_to_more()
+    {
+        using var game = InRoom(lives: 5);
+        foreach (var counter in (string[])["lives", "coins", "gems"])
+        {
+            game.Click(counter);
+            game.Until(() => Core.windowManager.currentActiveWindow != null, limit: 1);
+            game.Seconds(1);
+            game.Press(Key.Escape);
+            game.Until(() => Core.windowManager.currentActiveWindow == null);
+        }
+    }
+
+    [Fact]
     public void From_play_to_the_first_tap_it_takes_no_longer_than_two_and_a_half_seconds()
     {
         using var game = InRoom(lives: 5);

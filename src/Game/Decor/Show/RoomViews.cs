@@ -2,6 +2,7 @@ using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.FreeDecor;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -63,7 +64,7 @@ static class RoomViews
         {
             var plan = PlanRoll.Create(new Ui(over), DecorManager.CurrentRoom);
             yield return plan.Unroll();
-            yield return Wait.RealSeconds(PlanStays);
+            yield return Glance.For(PlanStays, () => hub.App.Input.WentDown(Key.Escape));
             yield return plan.RollUp();
         }
         finally

@@ -29,12 +29,16 @@ public static partial class Kit
         return label;
     }
 
-    /// <summary>A capsule of the top bar: an icon, an amount, and a plus button named like the icon if more can be got.</summary>
+    /// <summary>A capsule of the top bar: an icon, an amount, and a plus if more can be got. Then all of it is a button named like the icon.</summary>
     public static Label Capsule(this Ui ui, string icon, string amount, float x, bool plus = true, float y = 36, float width = 230)
     {
         var capsule = ui.Backed(icon, "capsule", x - width / 2, y - 32, width, 64);
         capsule.Picture(icon, x - width / 2 + 22, y - 4, 66);
-        if (plus) capsule.PictureButton(icon, "btn_plus", x + width / 2 - 18, y - 2, 48);
+        if (plus)
+        {
+            capsule.Object.Add<Button>(b => b.Argument = icon);
+            capsule.PictureButton(icon, "btn_plus", x + width / 2 - 18, y - 2, 48);
+        }
         return capsule.SignText(amount, x + (plus ? 0 : 12), y - 2, width - 100, 28, Theme.Cocoa);
     }
 
