@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
@@ -9,12 +10,13 @@ namespace Parlour.Game.Decor;
 /// <summary>A reward over the bar of prestige: still to come, waiting to be taken, or taken.</summary>
 sealed class PrestigeMarker : Component
 {
-    const float Height = 132, Each = 96;
+    const float Height = 132, Each = 96, Beat = 1.2f;
 
     PrestigeRewardDataRow reward = null!;
     SceneObject content = null!, notice = null!;
     Image card = null!, arrow = null!, taken = null!;
     Button button = null!;
+    Tween? beat;
 
     public static PrestigeMarker Create(Ui panel, PrestigeRewardDataRow reward, float x, float barTop)
     {
@@ -47,6 +49,9 @@ sealed class PrestigeMarker : Component
         content.Active = !isClaimed;
         taken.Object.Active = isClaimed;
         notice.Active = isDue;
+        beat?.Stop();
+        content.LocalScale = Vector2.One;
+        beat = isDue ? content.ScaleTo(Beat, .55f).WithEase(Ease.InOutSine).Loop(-1, backAndForth: true).InRealTime() : null;
         card.Color = arrow.Color = isDue ? Color.White : isClaimed ? "#CBE8B8" : "#D8C7B2";
     }
 

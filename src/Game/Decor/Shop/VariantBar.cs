@@ -86,6 +86,8 @@ sealed class VariantBar : Component
         confirm.Face!.Grey = !canConfirm;
         confirm.ShowsState = canConfirm;
         guide?.Selected(cells.FindIndex(c => c.IsSelected), canConfirm);
+        // The arrow that leads to another variant stands where the kind is named.
+        title.Object.Parent!.Active = guide is not { IsTrying: true };
         if (canConfirm && guide is not { IsTrying: true }) pulse = confirm.Object.ScaleTo(Beat, .55f).WithEase(Ease.InOutSine).Loop(-1, backAndForth: true);
     }
 

@@ -10,7 +10,8 @@ namespace Parlour.Game.Dialogue;
 /// </summary>
 readonly record struct TutorialPlace(float X, float Rises, bool IsRight, bool IsNarrow)
 {
-    const float Tall = 486, Lowest = 290, Step = 40, Gap = 30;
+    // The lowest still shows a whole face, also below a hat.
+    const float Tall = 486, Lowest = 350, Step = 40, Gap = 30;
 
     /// <summary>Share of its own size at which the portrait shows.</summary>
     public float PortraitScale => IsNarrow ? .62f : .8f;
