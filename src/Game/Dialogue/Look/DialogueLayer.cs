@@ -40,11 +40,12 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
         conversation = Add<ConversationView>("Conversation");
         chat = Add<ChatView>("Chat");
         tutorial = Add<TutorialView>("Tutorial");
-        skip = new Ui(Object).At(1, 1).Button("skip", "", 1773, 122, 250, Theme.Teal, 36, 78);
+        var corner = new Ui(Object.AddChild("Corner").Add<LargerWhenHigh>().Object).At(1, 1);
+        skip = corner.Button("skip", "", 1773, 122, 250, Theme.Teal, 36, 78);
         skip.Caption!.Translate("ui_skip", "Skip");
         var words = skip.Caption!.Object.Rect!;
         (words.AnchoredPosition, words.Width) = (words.AnchoredPosition - new System.Numerics.Vector2(26, 0), 160);
-        new Ui(Object).At(1, 1).Inside(skip).Picture("icon_skip", 1856, 118, 48);
+        corner.Inside(skip).Picture("icon_skip", 1856, 118, 48);
         Hide();
     }
 
