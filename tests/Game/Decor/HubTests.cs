@@ -91,6 +91,19 @@ public class HubTests
         Assert.Equal("Open", game.Text("Pill"));
     }
 
+    [Fact]
+    public void What_a_level_has_paid_flies_to_its_counter()
+    {
+        using var game = InRoom(5);
+        Room.PlayM3();
+        game.Until(() => game.Scene == "level" && !Core.isLoadingScene && !Core.blockInput);
+        Record.privateData.totalCoins += 60;
+        Enter(game);
+        Assert.Equal("55", game.Text("coins"));
+        game.Until(() => Room.HasCompleteCheckPopup);
+        Assert.Equal("115", game.Text("coins"));
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(5, 4)]

@@ -51,8 +51,12 @@ public class LevelEventTests
     {
         using var game = Week.InRoom(4, a => (a.privateData.movesCollectorCurrentMovesCount, a.privateData.movesCollectorResetDate) = (25, Week.Monday.UtcDateTime.Date.AddDays(5)));
         var gems = Record.totalGems;
+        game.Begin("normal");
+        game.Win();
         // The window that greets the player at home pays it.
-        game.Play("normal", wins: true);
+        game.Until(() => game.Shows("WMovesCollector"));
+        game.Seconds(1.5);
+        game.Click("claim");
         var collector = MovesCollector.Instance;
         Assert.Equal((30, true), (collector.Count, collector.IsClaimed));
         for (var i = 0; i < 10; i++) collector.Claim();

@@ -47,6 +47,7 @@ public sealed partial class DecorSceneController
         isLoadingM3 = true;
         RemovePopUpCor();
         Hub.Instance.Later.Clear();
+        RememberPurse();
         LevelLaunch.Begin(this);
     }
 

@@ -60,7 +60,7 @@ public sealed partial class DecorSceneController
 
     internal static void RegisterPopUps(Hub hub)
     {
-        hub.PopUps.Add(new(HubMoment.EarnedStar, room => LevelStar.Instance.ShouldShowStarAnim ? room.FlyStar() : null));
+        hub.PopUps.Add(new(HubMoment.EarnedStar, room => room.FlyEarned()));
         hub.PopUps.Add(new(HubMoment.HardLevels, room => HasPlayedAllLevels ? room.TweenChangePlayButton() : null));
         hub.PopUps.Add(new(HubMoment.Notification, room => room.AnswerReminder()));
         hub.EachSecond.Add(() =>

@@ -78,6 +78,7 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         var room = DecorManager.CurrentRoom;
         ClientRoomData.Instance.CheckSeasonalRoom(FreeDecorSceneController.IsHere ? -1 : room);
         BuildInterface();
+        HoldBackEarned();
         if (FreeDecorSceneController.IsHere) freeDecorSceneController = FreeDecorSceneController.Create(scene, this);
         else
         {

@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Events;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
 
@@ -35,6 +36,9 @@ public sealed class Hub
 
     /// <summary>The player has just reached a prize of the room and doesn't know of it yet.</summary>
     internal bool HasNewPrize { get; set; }
+
+    /// <summary>What the player had on the way into the last level, until what came in since has flown to the counters.</summary>
+    internal Dictionary<GlobalPanelType, double> HadBefore { get; } = [];
 
     /// <summary>The player has been told in this run that all levels are won.</summary>
     internal bool HasShownEndNews { get; set; }

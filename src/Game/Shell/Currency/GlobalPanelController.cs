@@ -87,6 +87,9 @@ public class GlobalPanelController : Component
         expected += icons;
     }
 
+    /// <summary>Shows the number without what the player has been paid elsewhere and what is still to fly here.</summary>
+    internal void ShowWithout(double amount) => Show(TotalOf(type) - amount);
+
     /// <summary>Counters of a currency keep their number although the total changes, until the result is called.</summary>
     internal static Action Hold(GlobalPanelType type)
     {
