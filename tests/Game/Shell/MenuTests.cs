@@ -157,13 +157,14 @@ public class MenuTests
     public void Windows_fit_the_screen_and_grow_with_its_height(int width, int height, float least, float most)
     {
         using var game = TestGame.Start();
-        foreach (var path in new[] { "AllScene/WSettings", "AllScene/WCredits", "Title/WChangeLanguage", "AllScene/WInfo" })
+        foreach (var path in new[] { "AllScene/WSettings", "AllScene/WCredits", "Title/WChangeLanguage", "AllScene/WInfo", "Decor/WMoreLives" })
         {
             game.App.Screen.Resize(1920, 1080);
             var window = Core.windowManager.ShowWindow(path, useAnim: false);
             game.App.Screen.Resize(width, height);
+            game.Frames(1);
             Assert.InRange(window.LocalScale.X, least, most);
-            foreach (var part in new[] { window.FindDeep("Panel")!, window.FindDeep("close")! })
+            foreach (var part in new[] { window.FindDeep("Panel")!, window.FindDeep("close")!, window.FindDeep("gems") }.OfType<SceneObject>())
                 foreach (var corner in new[] { part.OnScreen(part.Rect!.Min), part.OnScreen(part.Rect.Max) })
                     Assert.True(corner.X >= 0 && corner.Y >= 0 && corner.X <= width && corner.Y <= height, $"{path}: {part.Name} at {corner}");
             Core.windowManager.CloseActiveWindow(useAnim: false);

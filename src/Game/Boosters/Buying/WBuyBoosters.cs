@@ -26,7 +26,7 @@ public sealed class WBuyBoosters : WindowBase
     public static void Register(GameApp app) => Register<WBuyBoosters>(app, "Decor/WBuyBoosters", (w, ui) =>
     {
         w.panel = ui.Panel("Panel", 640, 220, 640, 650, "window_medium");
-        ui.CounterAbove(GlobalPanelType.Gem);
+        ui.AroundWindow().CounterAbove(GlobalPanelType.Gem);
     });
 
     BoosterID ID => (BoosterID)offer.dataRow._Idx;

@@ -33,7 +33,7 @@ public sealed class WMoreLives : WindowBase
         w.refillButton = panel.Button("refill", "", 960, 760, 340, size: 40, height: 104);
         w.requestButton = panel.Button("request", $"{Utilities.GetIcon("heart")} {Phrases.Of("request", "Ask")}", 1140, 760, 230, Theme.Yellow, 36, 104);
         w.playButton = panel.Button("close", Phrases.Of("ok", "OK"), 960, 760, 300, size: 40, height: 104);
-        ui.CounterAbove(GlobalPanelType.Gem);
+        ui.AroundWindow().CounterAbove(GlobalPanelType.Gem);
     });
 
     protected override void Enabled()

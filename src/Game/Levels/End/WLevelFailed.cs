@@ -26,7 +26,7 @@ public sealed class WLevelFailed : WindowBase
     {
         ui.Picture("cat_hope", 960, 170, 340);
         w.panel = ui.Panel("Panel", 520, 282, 880, 672, "window_large");
-        ui.At(.5f, 1).Counter(GlobalPanelType.Gem, 1448, y: 64);
+        ui.Counter(GlobalPanelType.Gem, 1448, y: 64);
     });
 
     public override void InitWithData(object data)

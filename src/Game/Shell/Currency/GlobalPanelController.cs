@@ -174,7 +174,9 @@ public static partial class Kit
     {
         var below = GlobalPanelController.Below(type)?.Object;
         var counter = ui.At(.5f, 1).Counter(type, CurrencyKind.Of(type).PlaceX, plus);
-        if (below != null) (counter.Object.Rect!.AnchoredPosition, counter.Object.LocalScale) = (below.Position - new Vector2(0, GameApp.Current.Screen.CanvasSize.Y / 2), below.WorldScale);
+        var (rect, screen) = (counter.Object.Rect!, GameApp.Current.Screen);
+        var size = below?.WorldScale ?? new(LargerWhenHigh.SizeOn(screen));
+        (rect.AnchoredPosition, counter.Object.LocalScale) = (below != null ? below.Position - new Vector2(0, screen.CanvasSize.Y / 2) : rect.AnchoredPosition * size, size);
         return counter;
     }
 }

@@ -11,6 +11,8 @@ public sealed class LargerWhenHigh : Component
 {
     public const float Size = 1.5f;
 
+    public static float SizeOn(ScreenSpace screen) => screen.IsHigh ? Size : 1;
+
     protected override void Created()
     {
         Object.Rect = UiRect.Fill();
@@ -22,7 +24,7 @@ public sealed class LargerWhenHigh : Component
 
     void Fit()
     {
-        var size = App.Screen.IsHigh ? Size : 1;
+        var size = SizeOn(App.Screen);
         Object.LocalScale = new(size);
         Object.Rect!.SizeDelta = App.Screen.CanvasSize * (1 / size - 1);
     }

@@ -31,7 +31,7 @@ public sealed partial class WindowController
         var reach = new Vector2(1);
         foreach (var part in Object.Children)
         {
-            if (part.Rect is not { } r) continue;
+            if (part.Rect is not { } r || part.Get<ScreenFrame>() != null) continue;
             // What keeps to an edge would leave the screen.
             if (r.AnchorMin != new Vector2(.5f) || r.AnchorMax != r.AnchorMin) reach = screen;
             else reach = Vector2.Max(reach, Vector2.Max(Vector2.Abs(part.LocalPosition + r.Min), Vector2.Abs(part.LocalPosition + r.Max)) + new Vector2(Border));
