@@ -102,6 +102,7 @@ public class FriendTests
         game.Seconds(1);
         game.Click("ask");
         game.Seconds(1);
+        Assert.Contains("Nobody was asked", game.Text("Message"), StringComparison.Ordinal);
         Assert.Equal(3, FriendsManager.Instance.Friends.Count(FriendsManager.CanAskLives));
         game.Press(Key.Escape);
         game.Seconds(1);
@@ -118,6 +119,7 @@ public class FriendTests
         game.Click("ask");
         game.Seconds(1);
         Assert.Equal(["ben", "mia"], asked);
+        Assert.DoesNotContain("Nobody was asked", game.Text("Message"), StringComparison.Ordinal);
         Assert.Equal(["mia", "ida"], FriendsManager.Instance.Friends.Where(FriendsManager.CanAskLives).Select(f => f.id));
     }
 

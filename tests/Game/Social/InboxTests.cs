@@ -40,6 +40,20 @@ public class InboxTests
         Assert.Equal("", game.App.Root.FindDeep("mail", inactive: true)!.FindDeep("Badge")?.Name ?? "");
     }
 
+    [Theory]
+    [InlineData("Ben")]
+    [InlineData("Ben", "Mia")]
+    public void Pressed_twice_lives_are_taken_once_and_nobody_is_told_that_all_are_there(params string[] friends)
+    {
+        using var game = Open(a => { a.privateData.lives = 1; a.Write(MailType.SEND_LIVES, friends); });
+        game.Click("collect");
+        game.Frames(6);
+        game.Click("collect");
+        game.Frames(2);
+        Assert.Equal(1 + friends.Length, Record.lives);
+        Assert.Null(game.App.Root.FindDeep("Tooltip"));
+    }
+
     [Fact]
     public void With_all_lives_those_in_the_post_stay()
     {

@@ -53,9 +53,11 @@ public sealed class WAskLives : WindowBase
     {
         if (name == "invite") Close(() => Core.windowManager.ShowWindow("Decor/WTeam", WTeam.Friends));
         if (name != "ask" || FriendNotes.HasEnoughLives()) return;
-        Ask(() => FriendsManager.Instance.AskLives([.. list.Items.Where(IsChecked)]), reply =>
+        var asked = list.Items.Where(IsChecked).ToList();
+        Ask(() => FriendsManager.Instance.AskLives(asked), reply =>
         {
-            if (reply.Error != null) Notes.NotReached(Notes.NobodyAsked);
+            // Some of them may have been reached; the others are still in the list.
+            if (reply.Error != null) Notes.NotReached(asked.TrueForAll(FriendsManager.CanAskLives) ? Notes.NobodyAsked : Notes.TryAgain);
             else Close();
         });
     }

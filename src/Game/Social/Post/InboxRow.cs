@@ -18,6 +18,9 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
 
     protected WInbox Window => Object.GetAbove<WInbox>()!;
 
+    /// <summary>It was taken and folds away; presses don't count any more.</summary>
+    protected bool IsGoing { get; private set; }
+
     protected Image Back { get; private set; } = null!;
 
     protected sealed override void Build(Ui ui)
@@ -33,6 +36,7 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
     protected void SetHeight(float height)
     {
         App.Tweens.Stop(Object);
+        IsGoing = false;
         (Object.Opacity, Object.Rect!.Size) = (1, new(Object.Rect.Size.X, height));
     }
 
@@ -40,6 +44,7 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
     protected bool Take(Func<bool> take) => Window.Hold(Grows, () =>
     {
         if (!take()) return false;
+        IsGoing = true;
         Object.FadeTo(0, Grows).InRealTime();
         Object.HeightTo(0, Grows).InRealTime();
         return true;
@@ -48,6 +53,7 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
     /// <summary>Takes lives that friends sent: hearts fly from the icon.</summary>
     protected void Collect(SceneObject icon)
     {
+        if (IsGoing) return;
         var room = LifeManager.MaxLives - LifeManager.Instance.CurrentLives;
         if (!Take(() => MailManager.Instance.Collect(Item)))
         {

@@ -66,7 +66,6 @@ sealed class InboxSingleItem : InboxRow
         };
         button.Dress(IsLetter ? Theme.Teal : Theme.Green);
         button.Object.Active = !IsLetter || body.Text.Length > 0 || !present.HasAny;
-        button.Usable = true;
         row.Usable = IsLetter && button.Object.Active;
         ShowState();
         well.Active = isOpen;
@@ -102,6 +101,7 @@ sealed class InboxSingleItem : InboxRow
 
     void Unfold()
     {
+        if (IsGoing) return;
         isOpen = !isOpen;
         MailManager.Instance.Read(Letter);
         ShowState();
@@ -117,8 +117,6 @@ sealed class InboxSingleItem : InboxRow
 
     void Accept()
     {
-        if (!Take(() => MailManager.Instance.Accept(Letter, present.Pictures))) return;
-        row.Usable = button.Usable = false;
-        App.Audio.Play("win_prize");
+        if (Take(() => MailManager.Instance.Accept(Letter, present.Pictures))) App.Audio.Play("win_prize");
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     /// <summary>Learns where the player stands. Always answers.</summary>
     public Reply<TeamState> Init() => states.Of(Service.FetchState(), state =>
     {
-        var (before, wasReady) = (MyTeamStatus.teamId, IsReady);
+        var before = MyTeamStatus.teamId;
         (alreadyFetched, MyTeamStatus, MyTeamInfo) = (true, state.Status, state.Team);
         if (before != MyTeamStatus.teamId) ForgetTeam();
         PlayerStatusChanged.Raise();
