@@ -10,6 +10,7 @@ public sealed partial class RecyclingList
     readonly List<float> lengths = [];      // of each line
     readonly List<float> starts = [];
     readonly List<int> gone = [];
+    (int Line, Tween Way)? revealed;
     bool arranging;
 
     float Along(Vector2 v) => Sideways ? v.X : v.Y;
@@ -89,7 +90,9 @@ public sealed partial class RecyclingList
         if (shown.Count == 0) return false;
         var from = Along(Area!.Offset);
         var held = LineAt(from);
-        if (Start(held) < from && held + 1 < lengths.Count && Start(held + 1) < from + Along(Area.Object.Rect!.Size)) held++;
+        // One that grows on its way into view does so at its end, also if its start is still hidden.
+        if (revealed is { Way.IsDone: false } growing && growing.Line < lengths.Count) held = growing.Line;
+        else if (Start(held) < from && held + 1 < lengths.Count && Start(held + 1) < from + Along(Area.Object.Rect!.Size)) held++;
         var before = Start(held);
         var changed = false;
         foreach (var (index, _) in shown)

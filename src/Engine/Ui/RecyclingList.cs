@@ -137,7 +137,7 @@ public sealed partial class RecyclingList : LayoutGroup
     {
         float start = Start(index / Lanes), now = Along(Area!.Offset);
         var offset = Math.Min(start, Math.Max(now, start + length + Margin - Along(Area.Object.Rect!.Size)));
-        if (offset != now) Area.ScrollTo(Vector(offset, Across(Area.Offset)), seconds);
+        if (offset != now) revealed = (index / Lanes, Area.ScrollTo(Vector(offset, Across(Area.Offset)), seconds));
     }
 
     Vector2 Target(int index, Align at)

@@ -110,6 +110,22 @@ public class InboxTests
         Assert.InRange(words.ScreenPoint.Y + words.Rect!.Height / 2, 0, 166 + 838 + 1);
     }
 
+    [Fact]
+    public void A_letter_that_is_cut_off_above_comes_into_view_from_its_title_on()
+    {
+        using var game = Open(a => a.publicData.currentLevelPlayed = 130);
+        game.Drag(900, 700, 900, 200);
+        game.Seconds(2);
+        // Of a row that the upper edge cuts, the lower half with its button shows.
+        var cut = game.App.Root.FindDeep("Post")!.GetAllBelow<Button>(inactive: false).Where(b => b.Name == "read").MinBy(b => b.Object.ScreenPoint.Y)!;
+        var list = game.App.Root.FindDeep("Post")!.GetAllBelow<ScrollArea>(inactive: false)[0];
+        list.Offset += new System.Numerics.Vector2(0, cut.Object.ScreenPoint.Y - 176);
+        game.Frames(1);
+        cut.Click();
+        game.Seconds(1);
+        Assert.InRange(Row(cut.Object).ScreenPoint.Y - Row(cut.Object).Rect!.Height / 2, 165, 400);
+    }
+
     static SceneObject Row(SceneObject part) => part.Name.StartsWith("letter_", StringComparison.Ordinal) ? part : Row(part.Parent!);
 
     static List<Button> Buttons(TestGame game) => [.. game.App.Root.FindDeep("Post")!.GetAllBelow<Button>(inactive: false).Where(b => b.Name == "accept").OrderBy(b => b.Object.ScreenPoint.Y)];
