@@ -30,7 +30,7 @@ public class SeasonTests
     {
         using var game = Start(June);
         GoHome(game);
-        Assert.True(SeasonalManager.isActive);
+        Assert.True(SeasonalManager.isActive && Season.Instance.HasNews);
         Assert.True(RoomAccess.Enter(ClientRoomData.Instance.Find(Marquee)!));
         game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene && DecorManager.CurrentRoom == Marquee);
         game.Seconds(3);
@@ -41,7 +41,7 @@ public class SeasonTests
             game.ClickAt(960, 300);
             game.Seconds(.6);
         }
-        Assert.False(Core.windowManager.IsWindowCurrentlyActive("WSeasonalInfo"));
+        Assert.False(Core.windowManager.IsWindowCurrentlyActive("WSeasonalInfo") || Season.Instance.HasNews);
 
         for (var i = 0; i < 20 && !(DecorSceneController.Current!.HasCompleteCheckPopup && Core.windowManager.currentActiveWindow == null); i++)
         {

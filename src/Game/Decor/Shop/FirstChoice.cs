@@ -7,7 +7,7 @@ namespace Parlour.Game.Decor;
 /// <summary>An arrow for whoever furnishes for the first time: it leads to another variant, so that it is seen in the room, and then to the tick.</summary>
 sealed class FirstChoice(SceneObject first, SceneObject second, SceneObject tick)
 {
-    static readonly DialogueDataRow Above = new() { ArrowDirection = nameof(DialogueArrow.DOWN) };
+    static readonly DialogueDataRow Above = new() { ArrowDirection = nameof(DialogueArrow.DOWN) }, Below = new() { ArrowDirection = nameof(DialogueArrow.UP) };
 
     SceneObject? arrow, target;
 
@@ -21,7 +21,8 @@ sealed class FirstChoice(SceneObject first, SceneObject second, SceneObject tick
         if (next == target) return;
         End();
         target = next;
-        arrow = PointingArrow.Create(Core.overlayCanvas, next, Above).Object;
+        var layer = Core.overlayCanvas;
+        arrow = PointingArrow.Create(layer, next, PointingArrow.HasRoom(layer, next, Above) ? Above : Below).Object;
     }
 
     public void End()

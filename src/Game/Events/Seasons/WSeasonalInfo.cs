@@ -60,6 +60,7 @@ public sealed class WSeasonalInfo : WindowBase, IPressable
     {
         var record = SaveManager.playerData.privateData;
         (record.lastEnterSeasonDecorRoom, record.hasBuySeasonalFirstPack) = ((int)Season.Instance.currentSeasonType, false);
-        SaveManager.SaveGame();
+        // Nor is anybody invited to where they have been.
+        Season.Instance.SetTold();
     }
 }
