@@ -78,10 +78,10 @@ public sealed partial class SessionController : Component
         Level.Rule.Run();
     }
 
-    // A level whose rule has stopped for a fault would never end by itself.
+    // A level whose rule has stopped for a fault would never end by itself. After a loss it is a window that leads on.
     protected override void Update()
     {
-        if (Level is { Rule.IsRunning: false, Outcome: LevelOutcome.Open } && !isQuitting) GiveUp(null);
+        if (Level is { Rule.IsRunning: false, Outcome: not LevelOutcome.Lost } && !isQuitting) GiveUp(null);
     }
 
     void GiveUp(Exception? fault)

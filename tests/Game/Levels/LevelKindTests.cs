@@ -100,8 +100,9 @@ public class LevelKindTests
         public override bool IsComplete() => false;
     }
 
-    [Fact]
-    public void A_fault_after_the_win_leads_home_and_gives_nothing_back_twice()
+    [Theory]
+    [InlineData("broken bonus"), InlineData("broken picture")]
+    public void A_fault_after_the_win_leads_home_and_gives_nothing_back_twice(string fault)
     {
         using var game = TestGame.Start(new() { Save = Players.Ada(a => a.privateData.lives = 3) });
         LevelData.Instance.Kind = LevelData.Instance.Normal with
@@ -109,14 +110,15 @@ public class LevelKindTests
             Load = () =>
             {
                 var design = new SampleLevel("rrbb") { Goals = ["ColorGoal count=1 count_0=2"] }.Design();
-                design.bonus = GameApp.Current.Single<Content>().Add("BrokenBonus", () => new BrokenBonus());
+                if (fault == "broken bonus") design.bonus = GameApp.Current.Single<Content>().Add("BrokenBonus", () => new BrokenBonus());
                 return design;
             },
+            Prizes = () => throw new InvalidOperationException("broken picture"),
         };
         Core.LoadScene(SceneID.Match3Scene);
         game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
         game.Click("Slot_0x0");
-        game.ExpectError("broken bonus", () => game.Until(() => game.Scene == "decor"));
+        game.ExpectError(fault, () => game.Until(() => game.Scene == "decor"));
         Assert.Equal((4, null), (Record.privateData.lives, Core.windowManager.currentActiveWindow?.Name));
     }
 
