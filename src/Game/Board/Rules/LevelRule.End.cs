@@ -71,6 +71,7 @@ public abstract partial class LevelRule
 
     IEnumerator SpendMoves()
     {
+        OnMode(PlayingMode.Bonus);
         Level.Host.Save(Level);
         if (!Level.Options.HasBonus) yield return PlayingMode.YouWin;
         Level.Host.OfferToSkipBonus(Level);

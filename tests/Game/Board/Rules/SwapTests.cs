@@ -87,4 +87,17 @@ public class SwapTests
         Assert.False(board.Level.Rule.IsThereAnySolutions());
         Assert.Equal((chips, 30), (board.Read().Count(char.IsLetter), board.Session.GetMovesCount()));
     }
+
+    [Fact]
+    public void However_long_the_last_turn_was_lines_burst_again_in_the_bonus()
+    {
+        using var board = new BoardTest("r r r / r r r / r r r").Refill().Goal("ColorGoal", "count=1 count_0=9");
+        (board.Design.type, board.Design.colorCount, board.Design.movesCount) = (board.Content.Need("MatchThreeSwapRule"), 1, 9);
+        board.Options = board.Options with { HasBonus = true };
+        var level = board.Start();
+        var (before, bonus) = (0, 0);
+        level.Project.onGroupMatched.Add((_, _) => _ = level.Rule.bonus == null ? before++ : bonus++);
+        board.Until(() => level.Outcome == LevelOutcome.Won, 120);
+        Assert.True(before >= 12 && bonus > 0, $"{before}, {bonus}");
+    }
 }

@@ -6,7 +6,8 @@ namespace Parlour.Game.Board;
 // What goes off by itself, and what it leaves.
 public sealed partial class MatchThreeSwapRule
 {
-    // With few colours one match could bring the next for ever. After so many the chips are laid out anew, and what still matches then waits for the next move.
+    // With few colours one match could bring the next for ever. After so many the chips are laid out anew, unless the level is won, and what
+    // still matches then waits for the next move.
     const int MostInTurn = 12;
 
     int matchTrick, stepsInTurn;
@@ -27,10 +28,12 @@ public sealed partial class MatchThreeSwapRule
     {
         if (mode == PlayingMode.Wait) StartWaiting();
         else Cancel();
+        // The moves left come to an end, so each lot of them may bring as much as a turn.
+        if (mode == PlayingMode.Bonus && !Level.Session.OutOfLimit()) stepsInTurn = 0;
         if (mode != PlayingMode.Matching || matching) return;
         if (!IsThereAnySolutions()) return;
         if (stepsInTurn < MostInTurn) StartTask(MatchSolutions(FindSolutions()));
-        else Shuffle(immediate: false);
+        else if (bonus == null) Shuffle(immediate: false);
         stepsInTurn++;
     }
 
