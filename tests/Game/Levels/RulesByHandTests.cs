@@ -68,8 +68,9 @@ public class RulesByHandTests
         Assert.Equal([1, 2, 3, 2, 1], lengths);
     }
 
-    [Fact]
-    public void The_next_chain_begins_while_the_icons_of_the_last_one_still_fly()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_next_chain_begins_while_the_icons_of_the_last_one_still_fly(bool isLetGo)
     {
         using var game = TestGame.Start();
         Chain.Play(game);
@@ -80,8 +81,9 @@ public class RulesByHandTests
         game.Hold(LevelPlayers.Greedy(Level)!, 0);
         game.Frames(1);
         Assert.Equal((2, PlayingMode.TargetChecking), (Math.Min(length, 2), Level.Rule.GetMode()));
-        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
-        Up(game);
+        if (isLetGo) Up(game);
+        game.Until(() => Level.Rule.GetMode() != PlayingMode.TargetChecking);
+        if (!isLetGo) Up(game);
         Assert.Equal((7, PlayingMode.Matching), (Level.Session.GetMovesCount(), Level.Rule.GetMode()));
     }
 

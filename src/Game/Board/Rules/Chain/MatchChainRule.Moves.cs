@@ -37,6 +37,7 @@ public sealed partial class MatchChainRule
     {
         if (mode != PlayingMode.Wait) Cancel();
         else if (longLineTrick > 0) Level.Project.onPraise.Raise($"LongLine{Math.Min(longLineTrick, MostPraised)}");
+        if (isLetGo) Release();
     }
 
     public override void Serialize(XElement into) => into.Add(new XAttribute(nameof(longLineTrick), longLineTrick));

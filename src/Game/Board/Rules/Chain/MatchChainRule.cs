@@ -15,7 +15,7 @@ public readonly record struct Chain(IReadOnlyList<Slot> Slots, IReadOnlyList<Slo
 public sealed partial class MatchChainRule : LevelRule
 {
     readonly List<Slot> chain = [], others = [];
-    bool filling, matching;
+    bool filling, matching, isLetGo;
     ItemColor stackColor = ItemColor.Unknown;
 
     /// <summary>The length from which on a chain takes the rest of its colour with it.</summary>
@@ -23,7 +23,7 @@ public sealed partial class MatchChainRule : LevelRule
 
     protected override bool IsMatching => matching;
 
-    // Who is quick begins while the last icons still fly to their counters; only letting go has to wait for them.
+    // Who is quick begins while the last icons still fly to their counters. A chain that is let go before they have landed goes off then.
     bool MayDraw => !matching && Level.Field.IsSettled() && GetMode() is PlayingMode.Wait or PlayingMode.TargetChecking && !Level.Session.IsCompleteTarget();
 
     public override void Press(Slot slot)
@@ -58,7 +58,7 @@ public sealed partial class MatchChainRule : LevelRule
 
     public override void Enter(Slot slot)
     {
-        if (!filling || !CanJoin(slot)) return;
+        if (!filling || isLetGo || !CanJoin(slot)) return;
         if (chain.Count > 1 && slot == chain[^2]) chain.RemoveAt(chain.Count - 1);
         else if (chain.Count == 0 || slot.position.FourSideDistanceTo(chain[^1].position) == 1 && Fits(slot)) chain.Add(slot);
         else return;
@@ -68,14 +68,15 @@ public sealed partial class MatchChainRule : LevelRule
     public override void Release()
     {
         if (!filling) return;
-        if (chain.Count > 1 && GetMode() == PlayingMode.Wait && !Level.Session.OutOfLimit()) StartTask(Clear());
-        else Cancel();
+        isLetGo = GetMode() == PlayingMode.TargetChecking;
+        if (chain.Count < 2 || Level.Session.OutOfLimit() || !isLetGo && GetMode() != PlayingMode.Wait) Cancel();
+        else if (!isLetGo) StartTask(Clear());
     }
 
     public override void Cancel()
     {
         if (!filling) return;
-        filling = false;
+        filling = isLetGo = false;
         chain.Clear();
         Show();
     }
