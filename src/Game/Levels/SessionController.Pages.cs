@@ -48,7 +48,7 @@ public sealed partial class SessionController
     /// <summary>Begins the level anew, at the price of the first time.</summary>
     public void RestartLevel()
     {
-        if (isQuitting || host.IsAnimating) return;
+        if (isQuitting) return;
         isQuitting = true;
         Kind.Enter();
         Core.LoadScene(SceneID.Match3Scene, withLoadingScreen: true);
