@@ -135,4 +135,15 @@ public class LevelKindTests
         game.Restart();
         Assert.Equal((level, coins, lives), (Record.publicData.currentLevelPlayed, Record.privateData.totalCoins, Record.privateData.lives));
     }
+
+    [Fact]
+    public void Makers_hear_what_it_took_to_win_a_level()
+    {
+        using var game = TestGame.Start(new() { Level = 13, IsDebugBuild = true, Save = Players.Ada(a => a.consecutiveFailCount = 2) });
+        game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait);
+        LevelData.Instance.AddLevelSpendingData(LevelSpendingType.AddMoveAds, 1);
+        Level.Current!.Rule.Complete();
+        game.Until(() => SessionController.main!.Result != null);
+        Assert.Matches("Event Level Complete, level: 13, fail_count: 2, move_left: [0-9]+, .*add_move_ads: 1", game.LastLogged(30));
+    }
 }

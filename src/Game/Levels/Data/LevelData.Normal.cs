@@ -35,6 +35,7 @@ public sealed partial class LevelData
 
     void CountWin(LevelResult result)
     {
+        ReportWin(result);
         if (HasPassedNormalLeveling()) Record.privateData.currentChallengingLevel++;
         else Record.publicData.currentLevelPlayed++;
         Record.consecutiveFailCount = currentLevelFailCount = 0;

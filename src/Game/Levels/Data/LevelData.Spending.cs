@@ -1,3 +1,4 @@
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Levels;
@@ -5,6 +6,13 @@ namespace Parlour.Game.Levels;
 // Counts what the player has spent on the current level, over all attempts.
 public sealed partial class LevelData
 {
+    static readonly (string Name, LevelSpendingType Type)[] Reported =
+    [
+        ("gem_spent", LevelSpendingType.Gem), ("hsbooster_used", LevelSpendingType.HeadStartBooster), ("booster_used", LevelSpendingType.Booster),
+        ("add_move_ads", LevelSpendingType.AddMoveAds), ("hammer_ads", LevelSpendingType.HammerAds), ("hsbooster_ads", LevelSpendingType.HeadstartBoosterAds),
+        ("interstitial_ads", LevelSpendingType.InterstitialAds),
+    ];
+
     static List<int> Spending => SaveManager.playerData.privateData.currentNormalLvlSpending;
 
     public void ResetLevelSpendingData()
@@ -21,6 +29,15 @@ public sealed partial class LevelData
     }
 
     public int GetLevelSpendingData(LevelSpendingType type) => Spending[(int)type];
+
+    /// <summary>Tells the makers how hard a level was, and what it took to win it.</summary>
+    void ReportWin(LevelResult result)
+    {
+        var told = new Dictionary<string, object> { ["level"] = result.Number + 1, ["fail_count"] = result.Losses, ["move_left"] = result.MovesLeft };
+        var isHard = HasPassedNormalLeveling();
+        if (!isHard) foreach (var (name, type) in Reported) told[name] = GetLevelSpendingData(type);
+        WrapperClass.LogEvent(isHard ? "Challenge Level Complete" : "Level Complete", told);
+    }
 
     public Dictionary<string, object> GetUsedHeadStartBooster() => Tell(LevelSpendingType.HeadStartDrill, LevelSpendingType.HeadStartBomb, LevelSpendingType.HeadStartBattery);
     public Dictionary<string, object> GetBonusBooster() => Tell(LevelSpendingType.BonusDrill, LevelSpendingType.BonusBomb, LevelSpendingType.BonusBattery);
