@@ -2,6 +2,7 @@ using System.Text.Json;
 using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game.Decor;
+using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -140,6 +141,33 @@ public class YearTests
         }
         Assert.False(game.CanClick("claim"));
         Assert.Equal(saws + 2 + 4, Record.ownedBoosters[(int)BoosterID.Saw]);
+    }
+
+    [Fact]
+    public void Coins_of_an_award_bring_the_next_one_before_the_player_s_eyes()
+    {
+        using var game = InRoom(new(2026, 3, 14), a => (a.publicData.currentLevelPlayed, a.privateData.achievementCounter) = (100, [0, 0, 9_700, 0, 0, 0, 0]));
+        var hammers = Record.ownedBoosters[(int)BoosterID.Hammer];
+        Press(game, "achievement");
+        for (var i = 0; i < 2; i++)
+        {
+            game.Click("claim");
+            game.Seconds(1);
+        }
+        Assert.Equal(hammers + 2, Record.ownedBoosters[(int)BoosterID.Hammer]);
+    }
+
+    [Fact]
+    public void Coins_that_come_from_another_machine_are_not_earned_anew()
+    {
+        using var game = InRoom(new(2026, 3, 14));
+        Record.totalCoins = 50_000;
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene);
+        game.Seconds(1);
+        var before = Record.achievementCounter?[(int)AchievementID.BigEarner] ?? 0;
+        CoinsManager.Instance.Add(10);
+        Assert.Equal(before + 10, Record.achievementCounter![(int)AchievementID.BigEarner]);
     }
 
     [Theory]

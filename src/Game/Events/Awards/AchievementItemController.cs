@@ -38,6 +38,9 @@ sealed class AchievementItemController : Cell<AchievementsRow>
         foreach (var label in (ReadOnlySpan<Label>)[title, desc, prizeAmount]) label.MinSize = 14;
     }
 
+    protected override void Enabled() => Awards.Changed.Add(Follow);
+    protected override void Disabled() => Awards.Changed.Remove(Follow);
+
     protected override void Show(AchievementsRow row)
     {
         Object.Name = row.Name;
@@ -70,8 +73,12 @@ sealed class AchievementItemController : Cell<AchievementsRow>
 
     void Claim()
     {
-        if (!Awards.Claim(Item, prizeImage.Object)) return;
-        App.Audio.Play("win_prize");
+        if (Awards.Claim(Item, prizeImage.Object)) App.Audio.Play("win_prize");
+    }
+
+    // The coins of one award count for another.
+    void Follow()
+    {
         UpdateView();
         progressSlider.MoveTo(Share, Runs);
     }

@@ -27,7 +27,8 @@ public sealed class Achievements
         [AchievementID.DecorCollector] = () => Enumerable.Range(0, Record.decorItemBought.Count).Sum(room => DecorManager.Instance.CountVariants(room).Bought),
     };
 
-    double coins = -1;
+    double coins;
+    bool isFollowing;
 
     public static Achievements Instance => GameApp.Current.Single<Achievements>();
 
@@ -38,11 +39,12 @@ public sealed class Achievements
 
     public IReadOnlyList<AchievementsRow> Rows => rows.Value;
 
-    /// <summary>Begins to listen, once the managers stand. A second call changes nothing.</summary>
+    /// <summary>Listens from the player's first visit on. With each further one the coins are looked up again: the record may have come from another machine.</summary>
     public void Follow()
     {
-        if (coins >= 0) return;
         coins = CoinsManager.Instance.GetTotalValue();
+        if (isFollowing) return;
+        isFollowing = true;
         CoinsManager.Instance.OnValueUpdated.Add(CountCoins);
         LevelNews.Instance.Won.Add(CountLevel);
         LevelNews.Instance.Lost.Add(CountLevel);

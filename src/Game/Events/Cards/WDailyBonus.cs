@@ -100,6 +100,7 @@ public sealed class WDailyBonus : WindowBase
     {
         if (!IsAlive) return;
         turnsLeft++;
+        WrapperClass.LogEvent("Complete DailyLogin Video");
         Shrink(claim);
         Shrink(ads);
         info.Active = true;
@@ -108,6 +109,7 @@ public sealed class WDailyBonus : WindowBase
     IEnumerator Claim()
     {
         isClaimed = true;
+        WrapperClass.LogEvent("Claim DailyLogin");
         App.Audio.Play("win_prize");
         Shrink(claim);
         Shrink(ads);
