@@ -69,6 +69,20 @@ public sealed class FreeDownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_further_room_shows_its_own_background_once_that_has_come()
+    {
+        latest = """{"latestData": ["0-1_image"], "uTime": 1773000000000}""";
+        content["0-1_image"] = Pack("0-1_image.png", Png(192, 108));
+        using var game = Start(a => a.publicData.currentRoomFreeDecor = 1);
+        game.Click("play");
+        Arrive(game);
+        game.Until(() => SaveManager.playerData.freeDecorDownloadedId.Contains("0-1_image"));
+        Core.LoadScene(SceneID.DecorScene);
+        Arrive(game);
+        Assert.Equal("0-1_image", FreeDecorSceneController.Current!.Object.Find("Background")!.Get<SpriteRenderer>()!.Sprite!.Name);
+    }
+
+    [Fact]
     public void A_picture_that_doesn_t_come_costs_nothing()
     {
         content.Remove("1-7_image");
@@ -116,11 +130,15 @@ public sealed class FreeDownloadTests : IDisposable
         Assert.Equal(0, DecorManager.CurrentRoom);
     }
 
-    TestGame Start()
+    TestGame Start(Action<PlayerData>? change = null)
     {
         var game = TestGame.Start(new()
         {
-            Save = Players.Ada(a => (a.privateData.isFreeDecorRoom, a.privateData.totalCoins, a.privateData.hasBoughtFreeDecorFirstItem) = (true, 100, true)),
+            Save = Players.Ada(a =>
+            {
+                (a.privateData.isFreeDecorRoom, a.privateData.totalCoins, a.privateData.hasBoughtFreeDecorFirstItem) = (true, 100, true);
+                change?.Invoke(a);
+            }),
             Platform = () => new LoopbackPlatform(),
             Addresses = new() { Content = server.Address },
         });

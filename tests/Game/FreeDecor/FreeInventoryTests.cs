@@ -1,3 +1,5 @@
+using Parlour.Engine;
+using Parlour.Game.Economy;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -83,6 +85,41 @@ public class FreeInventoryTests
         game.Seconds(1);
         Assert.Equal((13 - 8, "9-5_0"), (Record.totalGems, Assert.Single(FreeDecorInventory.Items).uniqueId));
         Assert.True(Record.timeToShowFreeDecorPromo > Parlour.Game.Foundation.TimeManager.Instance.serverTime.AddMinutes(29));
+    }
+
+    [Theory]
+    [InlineData("2026-03-14T10:20:00", false)]
+    [InlineData("2027-03-14T10:20:00", true)]
+    public void A_clock_that_was_set_back_keeps_no_covered_offer_away(string next, bool comes)
+    {
+        using var game = FreeRoomTests.InLoft(a =>
+        {
+            (a.privateData.totalGems, a.publicData.currentLevelPlayed) = (13, 40);
+            (a.privateData.lastDailyBonusShowed, a.privateData.timeToShowFreeDecorPromo) = (new(2026, 3, 14), DateTime.Parse(next));
+        });
+        // Others greet the player first.
+        for (var i = 0; i < 6 && !Core.windowManager.IsWindowCurrentlyActive("WFreeDecorPromo"); i++)
+        {
+            if (Core.windowManager.currentActiveWindow != null) game.Press(Key.Escape);
+            game.Seconds(1);
+        }
+        Assert.Equal(comes, Core.windowManager.IsWindowCurrentlyActive("WFreeDecorPromo"));
+    }
+
+    [Fact]
+    public void Prices_in_the_catalogue_turn_green_when_coins_have_come()
+    {
+        using var game = FreeRoomTests.InLoft(a => a.privateData.totalCoins = 0);
+        string Look() => game.App.Root.FindDeep("Things")!.GetAllBelow<FreeDecorCatalogItem>(inactive: false).First(c => !FreeDecorInventory.IsFree(c.Item)).Object.FindDeep("buy")!.Get<Button>()!.Look;
+        game.Click("shop_inventory");
+        game.Seconds(1);
+        var before = Look();
+        Core.windowManager.ShowInfo(new("", "A window above"));
+        game.Seconds(1);
+        CoinsManager.Instance.Add(1000);
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        Assert.NotEqual(before, Look());
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public class FreeRandomTests
         {
             (a.privateData.totalCoins, a.privateData.totalGems, a.publicData.currentLevelPlayed) = (3000, 300, 60);
             // No other offers or presents come in between.
-            a.privateData.timeToShowFreeDecorPromo = DateTime.MaxValue;
+            (a.publicData.lastTimePlayed, a.privateData.limitAdsBonusCounter) = (new(2026, 3, 14), [.. Enumerable.Repeat(int.MaxValue, (int)AdsTarget.FreeDecorPromo + 1)]);
         });
         for (var session = 0; session < 100; session++)
         {

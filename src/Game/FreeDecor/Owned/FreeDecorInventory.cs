@@ -82,6 +82,7 @@ public static class FreeDecorInventory
         Achievements.Instance.Count(AchievementID.ItemTrader, 1);
         row.Refund.Give(why);
         SaveManager.SaveGame();
+        WrapperClass.LogEvent("Sell Free Decor");
         return true;
     }
 

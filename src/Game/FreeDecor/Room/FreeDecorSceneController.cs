@@ -17,6 +17,7 @@ public sealed partial class FreeDecorSceneController : Component
 
     const int Behind = -10;
     const float Everywhere = 200, Rises = .3f;
+    const string FirstBackground = "bg_0";
 
     readonly List<FreeDecorItemsController> items = [];
     DecorSceneController hub = null!;
@@ -30,7 +31,8 @@ public sealed partial class FreeDecorSceneController : Component
 
     static int RoomIdx => SaveManager.playerData.publicData.currentRoomFreeDecor;
 
-    static string BackgroundName => FormattableString.Invariant($"bg_{Math.Max(0, RoomIdx)}");
+    /// <summary>Further rooms have theirs from the content server.</summary>
+    static string BackgroundName => RoomIdx <= 0 ? FirstBackground : FormattableString.Invariant($"0-{RoomIdx}_image");
 
     /// <summary>The pieces that stand there, in the order in which they were placed.</summary>
     public IReadOnlyList<FreeDecorItemsController> decorItemList => items;
@@ -72,7 +74,7 @@ public sealed partial class FreeDecorSceneController : Component
 
     void AddBackground()
     {
-        var sprite = App.Sprites.Find(BackgroundName) ?? App.Sprites.Get("bg_0");
+        var sprite = App.Sprites.Find(BackgroundName) ?? App.Sprites.Get(FirstBackground);
         var ground = Object.AddChild("Background");
         ground.Add<SpriteRenderer>(s => (s.Sprite, s.Order) = (sprite, Behind));
         ground.Add<HitArea>(a => (a.Size, a.Order) = (new(Everywhere), Behind));

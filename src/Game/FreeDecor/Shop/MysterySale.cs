@@ -10,7 +10,15 @@ namespace Parlour.Game.FreeDecor;
 /// <summary>Now and then one piece for gems is offered at a lower price to whoever comes into the free room.</summary>
 public static class MysterySale
 {
-    static bool IsDue => Advertisements.Instance.IsAdReady(AdsTarget.FreeDecorPromo) && SaveManager.playerData.privateData.timeToShowFreeDecorPromo < TimeManager.Instance.serverTime;
+    static readonly TimeSpan Pause = TimeSpan.FromMinutes(30);
+
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    // A moment that lies further ahead than the pause was noted before the clock was set back.
+    static bool IsDue => Advertisements.Instance.IsAdReady(AdsTarget.FreeDecorPromo) && Record.timeToShowFreeDecorPromo - TimeManager.Instance.serverTime is var left && (left < TimeSpan.Zero || left > Pause);
+
+    /// <summary>One was shown; the next comes after the pause.</summary>
+    internal static void SetShown() => Record.timeToShowFreeDecorPromo = TimeManager.Instance.serverTime + Pause;
 
     /// <summary>Waits until all else that greets the player has been seen.</summary>
     internal static void Arrive(DecorSceneController hub)

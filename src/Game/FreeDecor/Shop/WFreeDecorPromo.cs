@@ -13,8 +13,6 @@ public sealed class WFreeDecorPromo : WindowBase
     const int DISCOUNT_VALUE = 30, Sparkles = 6;
     const float TWEEN_DURATION = 1;
 
-    static readonly TimeSpan UntilNext = TimeSpan.FromMinutes(30);
-
     FreeDecorDataRow row = null!;
     Ui panel;
     Image picture = null!;
@@ -50,7 +48,7 @@ public sealed class WFreeDecorPromo : WindowBase
 
     static string Format(string key, string fallback) => string.Format(CultureInfo.InvariantCulture, Phrases.Of(key, fallback), DISCOUNT_VALUE);
 
-    protected override void Created() => SaveManager.playerData.privateData.timeToShowFreeDecorPromo = TimeManager.Instance.serverTime + UntilNext;
+    protected override void Created() => MysterySale.SetShown();
 
     public override void InitWithData(object data)
     {

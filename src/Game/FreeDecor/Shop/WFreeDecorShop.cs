@@ -65,6 +65,9 @@ public sealed partial class WFreeDecorShop : WindowBase
 
     public override void OnWindowOpen() => DialogueEvent.Raise("catalogue_showed");
 
+    // With coins or gems from a window above, more can be paid for.
+    public override void OnWindowReactivated() => catalog.Update();
+
     public override bool OnBackPressed() => filters.Close();
 
     /// <summary>Lists the chosen tab from its beginning, with all kinds. The other filters stay.</summary>
