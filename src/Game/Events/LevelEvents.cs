@@ -76,7 +76,7 @@ static class LevelEvents
         });
 
         // What is owed comes before all news of events.
-        hub.PopUps.Add(new(HubMoment.Prize, FirstTries.Show));
+        hub.PopUps.Add(new(HubMoment.Prize, app.Single<FirstTries>().Show));
         hub.PopUps.Add(new(HubMoment.Prize, room => Open(room, Chests.Next != null, "Decor/WOpenEventBox", Chests.Next)));
         hub.PopUps.Add(new(HubMoment.Prize, room =>
         {

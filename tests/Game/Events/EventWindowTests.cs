@@ -139,6 +139,27 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void On_Thursday_the_way_of_the_weekend_lies_ahead_again()
+    {
+        using var game = Week.InRoom(3, a => a.privateData.weeklyEventProgress = new() { currentLevel = 10, rewardClaimed = [true, true, true], resetDate = Week.Monday.UtcDateTime.Date });
+        game.Click("weekend");
+        game.Seconds(2);
+        Assert.Equal("Start in : 13h 59m", game.Text("time"));
+        Assert.Contains("80–120", game.Text("WWeeklyEvent"));
+        game.Pass(TimeSpan.FromHours(14));
+        Assert.Equal((0, 5), (WeekendEvent.Instance.Level, EventTokens.Count));
+        game.Until(() => game.CanClick("play"));
+    }
+
+    [Fact]
+    public void The_level_of_the_day_is_told_by_who_lives_in_the_room()
+    {
+        using var game = Week.InRoom(0, a => (a.publicData.currentRoom, a.publicData.roomUnlocked) = (1, [true, true]));
+        game.Click("daily_level");
+        Assert.Contains(Core.windowManager.currentActiveWindow!.GetAllBelow<Image>(), i => i.SpriteName == "clara_smile_pose");
+    }
+
+    [Fact]
     public void The_deal_can_be_bought_once_a_week()
     {
         using var game = Week.InRoom(5);

@@ -65,6 +65,30 @@ public class LevelEventTests
         Assert.Equal((0, false, gems + 8), (collector.Count, collector.IsClaimed, Record.totalGems));
     }
 
+    [Fact]
+    public void A_prize_for_first_tries_that_was_left_last_week_leaves_this_weeks_to_be_won()
+    {
+        using var game = Week.InRoom(6, a => a.privateData.oneShotCount = 2);
+        game.Play("normal", wins: true);
+        game.Begin("normal");
+        game.Win();
+        Assert.Equal(2, Record.oneShotCount);
+        game.Until(() => game.Shows("WClaimReward"));
+    }
+
+    [Fact]
+    public void The_win_that_opens_the_collector_puts_nothing_into_it_that_is_gone_at_home()
+    {
+        using var game = Week.InRoom(4, a => a.publicData.currentLevelPlayed = 49);
+        game.Begin("normal");
+        Level.Current!.Rule.Complete();
+        game.Until(() => SessionController.main!.Result != null);
+        Assert.Equal(0, MovesCollector.Instance.Count);
+        SessionController.main!.Quit();
+        game.ComeHome();
+        Assert.True(MovesCollector.Instance is { IsOpen: true, Count: 0 });
+    }
+
     [Theory]
     [InlineData(2, 0)]
     [InlineData(6, 3)]

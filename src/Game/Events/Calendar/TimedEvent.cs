@@ -51,8 +51,8 @@ public abstract class TimedEvent
     /// <summary>The period that runs, or null.</summary>
     public Period? Current { get; private set; }
 
-    /// <summary>It runs, and the player may take part.</summary>
-    public bool IsOpen => Current != null && !IsLocked;
+    /// <summary>It runs, and the player takes part. A level that brings the player far enough doesn't count for it yet.</summary>
+    public bool IsOpen { get; private set; }
 
     /// <summary>The player hasn't come far enough.</summary>
     public bool IsLocked => SaveManager.playerData.publicData.currentLevelPlayed < FromLevel;
@@ -95,6 +95,7 @@ public abstract class TimedEvent
         Current = !IsSwitchedOn ? null : PeriodAt(Now) ?? (IsForced ? Period.Days(Now) : null);
         // Who can't take part yet hasn't had it either.
         var running = IsLocked ? null : Current;
+        IsOpen = running != null;
         var known = Known;
         if (running?.Start == known.start) return false;
         if (known.start is { } start) Ended(new(start, known.end));

@@ -12,9 +12,6 @@ public sealed class WLevelOfTheDay : WindowBase
 {
     const float Middle = 1180, Behind = 90;
 
-    // Who lives in the rooms of the house, in their order.
-    static readonly string[] Owners = ["grandma", "martin", "felix"];
-
     readonly List<Image> tries = [];
     readonly List<SceneObject> checks = [];
     Ui panel;
@@ -37,7 +34,7 @@ public sealed class WLevelOfTheDay : WindowBase
         view.Object.Add<ClipArea>();
         view.Rays(532, 516, 1000, 60).Color = Color.White.WithAlpha(.45f);
         view.Picture("icon_day", 428, 272, 150);
-        owner = view.Picture(Owners[Math.Min(SaveManager.playerData.publicData.currentRoom, Owners.Length - 1)] + "_smile_pose", 538, 646, height: 640).Object;
+        owner = view.Picture(ClientRoomData.Instance.Find(DecorManager.CurrentRoom)!.ClientSprite, 538, 646, height: 640).Object;
         panel.Ribbon(Phrases.Of("leveloftheday_txt", "Level of the Day"), Theme.Purple, 800, 50);
         panel.CloseButton(88);
         for (var i = 0; i < DailyLevel.Tries; i++) tries.Add(panel.Picture("lose_empty_icon", Middle + 128 * (i - 1), 616, 108));

@@ -42,12 +42,12 @@ public sealed class FirstTries : TimedEvent
         if (Record.oneShotCount == Goal) SetPaid();
     }
 
-    /// <summary>Shows the prize, which is the player's as its window opens.</summary>
-    internal static IEnumerator? Show(DecorSceneController room)
+    /// <summary>Shows the prize, which is the player's as its window opens. One from another week leaves this week's to be won.</summary>
+    internal IEnumerator? Show(DecorSceneController room)
     {
         if (Record.oneShotCount != Goal) return null;
-        Record.oneShotCount = Paid;
-        List<RegularData> prize = [.. Utilities.ParseRegular(Money), .. PrizeExtras.Of("first_tries")];
+        Record.oneShotCount = IsPaid() ? Paid : 0;
+        List<RegularData> prize = [.. Utilities.ParseRegular(Money), .. PrizeExtras.Of(Name)];
         room.Open("AllScene/WClaimReward", new WClaimRewardData(Phrases.Of("one_shot_title", "First try, twice!"), prize));
         SaveManager.SaveGame();
         return null;

@@ -21,7 +21,7 @@ static class Chests
     /// <summary>The next one to open, or null.</summary>
     public static int? Next => Record.unopened.Count > 0 ? Record.unopened[0] : null;
 
-    public static bool IsReached(int chest) => Record.rewardClaimed?.ElementAtOrDefault(chest) == true;
+    public static bool IsReached(int chest) => WeekendEvent.Instance.StartsIn == null && Record.rewardClaimed?.ElementAtOrDefault(chest) == true;
 
     /// <summary>So many levels are won now.</summary>
     public static void Reach(int level)

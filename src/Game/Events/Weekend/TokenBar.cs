@@ -28,7 +28,8 @@ sealed class TokenBar : Component
 
     public void Show()
     {
-        var count = EventTokens.Count;
+        // Before it begins, those of the last weekend count no more.
+        var count = WeekendEvent.Instance.StartsIn == null ? EventTokens.Count : EventTokens.Most;
         for (var i = 0; i < tokens.Count; i++) tokens[i].SpriteName = i < count ? "event_bypass_icon" : "event_bypass_empty_icon";
         more.Text = $"+{count - EventTokens.Most}";
         more.Object.Parent!.Active = count > EventTokens.Most;

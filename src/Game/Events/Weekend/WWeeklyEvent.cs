@@ -138,7 +138,8 @@ public sealed class WWeeklyEvent : WindowBase
         Phrases.Of("weeklyevent_title", "Weekend Event"), Phrases.Of("watch_ad_weekly_event", "Watch a short ad to get 1 free token?"),
         () => Advertisements.Instance.ShowAd(AdsTarget.WeeklyEvent, () =>
         {
-            EventTokens.Add(1);
+            // It may have become Monday meanwhile.
+            Utilities.AddRegular(Utilities.ParseRegular("1 event_bypass"));
             WrapperClass.LogEvent("Watch weekly event ad");
             if (IsAlive) Show();
         })));

@@ -36,8 +36,8 @@ public sealed class WeekendEvent : TimedEvent
     /// <summary>On Thursday: how long until it begins; else null.</summary>
     public TimeSpan? StartsIn => Current == null && IsSwitchedOn && Now.DayOfWeek == DayOfWeek.Thursday ? Now.Date.AddDays(1) - Now : null;
 
-    /// <summary>Levels won, and so the number of the next one, counted from 0.</summary>
-    public int Level => Progress.currentLevel;
+    /// <summary>Levels won, and so the number of the next one, counted from 0. On Thursday a new way lies ahead already.</summary>
+    public int Level => StartsIn == null ? Progress.currentLevel : 0;
 
     /// <summary>How many levels the way has.</summary>
     public int LevelCount => levelCount > 0 ? levelCount : levelCount = Enumerable.Range(1, 99).TakeWhile(n => LevelData.Instance.HasFile($"weekend/1/{n}")).Count();
