@@ -32,20 +32,15 @@ public sealed class DailyLevel : TimedEvent
     public bool HasNewLoss { get; set; }
 
     /// <summary>What today's level pays, or has paid.</summary>
-    public IReadOnlyList<RegularData> Prize
-    {
-        get
-        {
-            // A win has led on to the next tier already.
-            var tier = IsWon ? WonTier : Record.levelofthedayTierRewards;
-            return Tiers.Count == 0 ? [] : [.. Utilities.ParseRegular(Tiers[Math.Clamp(tier, 0, Tiers.Count - 1)].Split('|')), .. PrizeExtras.Of(Name)];
-        }
-    }
+    public IReadOnlyList<RegularData> Prize => Tiers.Count == 0 ? [] : [.. Utilities.ParseRegular(Tiers[Tier].Split('|')), .. PrizeExtras.Of(Name)];
+
+    /// <summary>Won tomorrow, too, it pays more than today.</summary>
+    public bool PaysMoreTomorrow => Tier < Tiers.Count - 1;
 
     static List<string> Tiers => RemoteEventManager.Instance.remoteEventData?.LOTDRewards ?? [];
 
-    // The last tier stays where it is, however long the row.
-    static int WonTier => Record.levelOfTheDayConsecutiveWin - 1;
+    // A win has led on to the next tier already; the last one stays where it is, however long the row.
+    int Tier => Math.Clamp(IsWon ? Record.levelOfTheDayConsecutiveWin - 1 : Record.levelofthedayTierRewards, 0, Math.Max(0, Tiers.Count - 1));
 
     // A day without a level of its own plays that of the day before.
     static string FileOf(DateTime day) => Enumerable.Range(0, day.Day).Select(back => $"day/{day.Day - back}").First(LevelData.Instance.HasFile);

@@ -56,7 +56,7 @@ public sealed class WLevelOfTheDay : WindowBase
         ui.Text(Phrases.Of("ui_daily_prize", "Today’s prize"), Middle, 252, Theme.Strong with { Size = 34 }, width: 700).MinSize = 18;
         var won = Day.Prize;
         for (var i = 0; i < won.Count; i++) checks.Add(ui.PrizeCard(won[i], Middle + 190 * (i - (won.Count - 1) / 2f), 370, 170, 176));
-        ui.Text(Phrases.Of("ui_tomorrow_more", "Win tomorrow, too, and there’s more."), Middle, 496, Theme.Body with { Size = 28 }, width: 720).MinSize = 16;
+        if (Day.PaysMoreTomorrow) ui.Text(Phrases.Of("ui_tomorrow_more", "Win tomorrow, too, and there’s more."), Middle, 496, Theme.Body with { Size = 28 }, width: 720).MinSize = 16;
     }
 
     protected override void Created() => App.Delays.Every(this, "day", 0, 1, Show);

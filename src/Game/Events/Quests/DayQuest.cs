@@ -37,6 +37,9 @@ public abstract class DayQuest : TimedEvent
     /// <summary>A level has ended since the player last saw it.</summary>
     public bool HasNews => IsOpen && shown != null;
 
+    /// <summary>What the last level has brought on top.</summary>
+    public IReadOnlyList<RegularData> Extras { get; private set; } = [];
+
     /// <summary>The player sees what has become of it.</summary>
     public void Seen() => shown = null;
 
@@ -67,7 +70,8 @@ public abstract class DayQuest : TimedEvent
         shown = before;
         Step = won ? Math.Min(Step + 1, Steps.Count) : StepAfterLoss;
         // The last step has something of its own, as long as there is something.
-        if (won && before >= Steps.Count - 1) Utilities.AddRegular(PrizeExtras.Take(Name));
+        Extras = won && before >= Steps.Count - 1 ? PrizeExtras.Take(Name) : [];
+        Utilities.AddRegular(Extras);
     }
 }
 

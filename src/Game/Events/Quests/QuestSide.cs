@@ -2,6 +2,7 @@ using System.Collections;
 using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
@@ -11,7 +12,7 @@ namespace Parlour.Game.Events;
 /// <summary>What both quests show beside the windows before a level and after a lost one, and over a won one.</summary>
 static class QuestSide
 {
-    const float Middle = 1612, StaysInSight = .7f;
+    const float Middle = 1612, Beside = 420, StaysInSight = .7f;
 
     /// <summary>The quest of the day, if there is one; for who can't take part yet, in grey.</summary>
     public static IEnumerable<HeadStartSide> Create(Ui window)
@@ -31,13 +32,21 @@ static class QuestSide
     {
         // Both are drawn for the right edge.
         var middle = stage with { Corner = new(Middle - ScreenSpace.BaseWidth / 2f, 0) };
-        var sides = WednesdayQuest.Instance.HasNews ? CookieJar.Create(middle, isExplained: false) : [QuestLadder.Create(middle, isExplained: false)];
+        DayQuest quest = WednesdayQuest.Instance.HasNews ? WednesdayQuest.Instance : MondayQuest.Instance;
+        var sides = quest is WednesdayQuest ? CookieJar.Create(middle, isExplained: false) : [QuestLadder.Create(middle, isExplained: false)];
         foreach (var side in sides)
         {
             side.Hide();
             side.ComeIn();
         }
         yield return Wait.Until(() => stage.Object.GetBelow<CookieJar>() is { IsDone: true } || stage.Object.GetBelow<QuestLadder>() is { IsDone: true });
+        foreach (var extra in quest.Extras)
+        {
+            var tile = middle.Reward(extra, Middle + Beside, 540, 210).Object;
+            tile.LocalScale = default;
+            GameApp.Current.Audio.Play("prize_tween");
+            yield return tile.ScaleTo(1, .3f).WithEase(Ease.OutBack);
+        }
         yield return Wait.Seconds(StaysInSight);
     }
 

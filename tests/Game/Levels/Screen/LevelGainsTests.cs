@@ -114,6 +114,17 @@ public class LevelGainsTests
     }
 
     [Fact]
+    public void Coupons_that_a_quest_brings_on_top_are_shown()
+    {
+        using var game = Week.InRoom(44);
+        Record.wednesdayQuestStep = 2;
+        var coupons = Record.totalSeasonalCurrency;
+        Win(game);
+        Assert.True(Last(game, "Won Quest", show => show.FindDeep("seasonal_coupon") != null));
+        Assert.Equal(coupons + 30, Record.totalSeasonalCurrency);
+    }
+
+    [Fact]
     public void A_win_that_opens_a_quest_is_none_of_its_steps()
     {
         using var game = Week.InRoom(2, a => a.publicData.currentLevelPlayed = 29);
