@@ -14,7 +14,8 @@ public static class EventTokens
 
     static DateTime Now => TimeManager.Instance.GetCurrentTime();
 
-    public static int Count => Record.currentBypass;
+    /// <summary>Those of the last weekend are gone on Thursday.</summary>
+    public static int Count => WeekendEvent.Instance.StartsIn == null ? Record.currentBypass : Most;
 
     /// <summary>Until new ones come; zero while there are some.</summary>
     public static TimeSpan UntilRefill => Count > 0 ? default : Record.lastTimeCharged + RefillsAfter - Now;

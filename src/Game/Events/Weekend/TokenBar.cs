@@ -28,8 +28,7 @@ sealed class TokenBar : Component
 
     public void Show()
     {
-        // Before it begins, those of the last weekend count no more.
-        var count = WeekendEvent.Instance.StartsIn == null ? EventTokens.Count : EventTokens.Most;
+        var count = EventTokens.Count;
         for (var i = 0; i < tokens.Count; i++) tokens[i].SpriteName = i < count ? "event_bypass_icon" : "event_bypass_empty_icon";
         more.Text = $"+{count - EventTokens.Most}";
         more.Object.Parent!.Active = count > EventTokens.Most;
