@@ -111,6 +111,17 @@ public class SeasonTests
         Assert.Equal([true, false, false, false, true, false], told);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(40, false)]
+    public void The_star_box_wears_a_coupon_while_a_season_runs(int days, bool wears)
+    {
+        using var game = Start(June.AddDays(days));
+        game.Click("play");
+        game.ComeHome();
+        Assert.Equal(wears, game.App.Root.FindDeep("star_box")!.GetAllBelow<Image>(inactive: false).Any(i => i.SpriteName == "seasonal_coupon"));
+    }
+
     [Fact]
     public void Events_bring_coupons_while_a_season_runs_and_quests_once_a_day()
     {

@@ -18,6 +18,7 @@ static class YearExhibits
         Opened("season-before", new(2026, 5, 30), "Decor/WSeasonalAnnouncement"),
         Opened("season-over", new(2026, 7, 17), "Decor/WSeasonalAnnouncement"),
         Opened("season-info", new(2026, 6, 5), "Decor/WSeasonalInfo"),
+        Opened("season-star-box", new(2026, 6, 5), "Decor/WStarBoxInfo"),
         In("season-room", new(2026, 6, 5), hub => { RoomAccess.MoveTo(12); Core.LoadScene(SceneID.DecorScene); }, seconds: 5),
         In("season-loop", new(2026, 6, 5), hub => Core.windowManager.ShowWindow("Decor/WSeasonLoop"), seconds: 2),
         In("season-shop", new(2026, 6, 5), "coupon", seconds: 2),

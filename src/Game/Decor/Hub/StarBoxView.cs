@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Economy;
+using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Decor;
@@ -7,6 +8,8 @@ namespace Parlour.Game.Decor;
 /// <summary>The star box of the room screen: how many stars are in it, or that it can be opened.</summary>
 sealed class StarBoxView(FillingBox box)
 {
+    readonly SceneObject coupons = new Ui(box.Icon, default, box.Icon.Rect!.Size).Picture("seasonal_coupon", 100, 48, 62).Object;
+
     static LevelStar Stars => LevelStar.Instance;
 
     /// <summary>The picture of the box, to which stars fly.</summary>
@@ -17,6 +20,7 @@ sealed class StarBoxView(FillingBox box)
         // A star that is still to fly there isn't counted yet.
         var progress = Stars.BoxProgress - (Stars.ShouldShowStarAnim ? 1 : 0);
         var isFull = Stars.HasReachedBoxTarget && !Stars.ShouldShowStarAnim;
+        coupons.Active = PrizeExtras.Of("star_box").Any();
         box.Show(isFull ? Phrases.Of("open", "Open") : $"{progress} / {Stars.BoxTarget}", isFull);
     }
 }
