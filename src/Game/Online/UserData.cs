@@ -20,8 +20,8 @@ public sealed class UserData(string id)
     /// <summary>Asks the server for the player's public record. Without a server it answers at once, and the record stays as it is.</summary>
     public Reply<WebRequestResponse<PublicData>> FetchData()
     {
-        // An id is one step of the path, whatever it holds.
-        var key = $"users/{Uri.EscapeDataString(id)}/public";
+        // An id is one step of the path. None has a slash, which would lead elsewhere.
+        var key = $"users/{id.Replace("/", "%2F")}/public";
         return WebRequestManager.Instance.FetchFromDatabase(key, OnlineJson.Default.PublicData).Then(reply =>
         {
             if (reply.Value?.data is { } data) Take(data);

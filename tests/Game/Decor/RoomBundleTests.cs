@@ -20,6 +20,7 @@ public sealed class RoomBundleTests : IDisposable
         using var game = TestGame.Start();
         Assert.Equal((true, false), (RoomBundle.IsThere(3), RoomBundle.IsOld(3)));
         Enter(game, 3);
+        game.Until(() => game.CanClick("play"));
         Assert.Equal(3, DecorManager.CurrentRoom);
         Assert.All(DecorData.Instance[3].SelectMany(r => r.Sprites), s => Assert.True(game.App.Sprites.Has(s), s));
     }
@@ -38,6 +39,14 @@ public sealed class RoomBundleTests : IDisposable
         Assert.True(RoomBundle.IsThere(7));
         Enter(game, 7);
         Assert.Equal(0, DecorManager.CurrentRoom);
+        game.Until(() => game.CanClick("close"));
+        Assert.Contains("The room couldn’t be opened", game.Text("WInfo"));
+        game.Click("close");
+        game.Until(() => game.CanClick("play"));
+        Enter(game, 0);
+        game.Until(() => game.CanClick("play"));
+        game.Seconds(3);
+        Assert.Null(game.App.Root.FindDeep("WInfo"));
     }
 
     static void Enter(TestGame game, int room)
@@ -45,7 +54,6 @@ public sealed class RoomBundleTests : IDisposable
         SaveManager.playerData.publicData.currentRoom = room;
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
-        game.Until(() => game.CanClick("play"));
     }
 
     void Pack(string bundle, string file, byte[] bytes)

@@ -22,7 +22,9 @@ public class OtherPlayersTests
         ida.FetchData();
         game.Frames(2);
         Assert.Equal((true, "Ida", 1), (ida.AlreadyFetchedData, ida.PlayerPublicData.playerName, changes));
-        Assert.Equal("/users/..%252Fx/public.json?auth=t", Assert.Single(server.Requests).Path);
+        new UserData("Ä b").FetchData();
+        game.Frames(2);
+        Assert.Equal(["/users/..%252Fx/public.json?auth=t", "/users/%C3%84%20b/public.json?auth=t"], server.Requests.Select(r => r.Path));
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Microsoft.Extensions.Time.Testing;
 using Parlour.Game.Economy;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -63,6 +65,16 @@ public sealed class ReminderTests
         var planned = game.App.Platform.Reminders.Planned;
         Assert.Equal([4, 9, 22, 72, 168, 336, 720], planned.Select(p => (int)Math.Round((p.Due - Start).TotalHours)));
         Assert.Equal(planned.Count, planned.Select(p => p.Id).Distinct().Count());
+    }
+
+    [Fact]
+    public void The_card_of_the_day_rings_by_the_clock_beside_the_player()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => a.publicData.currentLevelPlayed = 40) });
+        ((FakeTimeProvider)game.Options.Clock).SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("far", TimeSpan.FromHours(9), null, null));
+        game.App.SetPaused(true);
+        var cards = game.App.Platform.Reminders.Planned.Where(p => p.Id is (int)LocalNotificationID.Day1 or (int)LocalNotificationID.Day1Plus);
+        Assert.Equal(["15 00:00", "15 18:00"], cards.Select(p => p.Due.AddHours(9).AddSeconds(1).ToString("dd HH:mm", CultureInfo.InvariantCulture)));
     }
 
     [Fact]

@@ -35,6 +35,22 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_bundle_counts_though_a_damaged_one_of_the_same_version_was_known()
+    {
+        folder.Draw("lamp", 8, 8, "<rect width=\"8\" height=\"8\"/>");
+        folder.Write("bundles/fair/prices.txt", "cake = 3");
+        Assert.Equal("", folder.Bake());
+        using var app = Start();
+        File.WriteAllText(folder.Content("fair"), "no archive");
+        app.Preferences.SetText("fair", folder.Content("fair"));
+        app.Preferences.SetText("fair_hash", AssetBundleManager.Instance.Manifest!.Hash("fair")!);
+        Bundle? bundle = null;
+        new KnownBundle("fair", "fair", "fair_hash").Load((_, b) => bundle = b);
+        app.Step(.01f);
+        Assert.Equal("cake = 3", bundle?.Text("prices"));
+    }
+
+    [Fact]
     public void A_later_room_brings_its_table_and_its_sprites_as_they_were_drawn()
     {
         folder.Write("art/groups.tsv", "sprites\tgroup\tscale\tpages\nui/bench\troom_5\t2\n*\tui\t1\n");

@@ -60,6 +60,7 @@ public sealed partial class DecorSceneController
 
     internal static void RegisterPopUps(Hub hub)
     {
+        hub.PopUps.Add(new(HubMoment.OtherRoom, _ => TellOfLostRoom(hub)));
         hub.PopUps.Add(new(HubMoment.EarnedStar, room => room.FlyEarned()));
         hub.PopUps.Add(new(HubMoment.HardLevels, room => HasPlayedAllLevels ? room.TweenChangePlayButton() : null));
         hub.PopUps.Add(new(HubMoment.Notification, room => room.AnswerReminder()));
@@ -67,6 +68,14 @@ public sealed partial class DecorSceneController
         {
             if (Current is { HasCompleteCheckPopup: true } room && IsQuiet) room.AnswerReminder();
         });
+    }
+
+    static IEnumerator? TellOfLostRoom(Hub hub)
+    {
+        if (hub.HasLostRoom)
+            Core.windowManager.ShowInfo(new(Phrases.Of("failed", "That didn’t work"), Phrases.Of("room_lost", "The room couldn’t be opened, so you’re in the first one. If it happens again, please reinstall the game.")));
+        hub.HasLostRoom = false;
+        return null;
     }
 
     /// <summary>Who was called back because of full lives sees them.</summary>

@@ -40,6 +40,9 @@ public sealed class Hub
     /// <summary>What the player had on the way into the last level, until what came in since has flown to the counters.</summary>
     internal Dictionary<GlobalPanelType, double> HadBefore { get; } = [];
 
+    /// <summary>The player's room couldn't be loaded, and nobody has said so yet.</summary>
+    internal bool HasLostRoom { get; set; }
+
     /// <summary>The player has been told in this run that all levels are won.</summary>
     internal bool HasShownEndNews { get; set; }
 }
@@ -50,6 +53,9 @@ public sealed class Hub
 /// </summary>
 public enum HubMoment
 {
+    /// <summary>Why this isn't the room that the player wanted.</summary>
+    OtherRoom,
+
     EarnedStar, HardLevels, Tutorial, Prize, DailyBonus, DailyRewards, LoginBonus,
 
     /// <summary>Of these three, one shows in a visit, from the second of a run on.</summary>

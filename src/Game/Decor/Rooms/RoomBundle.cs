@@ -45,6 +45,7 @@ public static class RoomBundle
         if (isThere) yield break;
         GameApp.Current.Log.Warn($"Room {room} can't be loaded");
         RoomAccess.MoveTo(0);
+        Hub.Instance.HasLostRoom = true;
     }
 
     /// <summary>Brings the room's table and pictures into the game. <paramref name="done"/> hears whether that worked.</summary>

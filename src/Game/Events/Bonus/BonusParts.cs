@@ -22,9 +22,9 @@ static class BonusParts
         RegisterWheel(app);
         DailyReward.Register(app);
         app.Single<Managers>().Add(_ => TimeManager.Instance.OnDayChanged.Add(() => LoginBonus.Instance.CountDay()));
-        Reminders.Instance.Add(new(LocalNotificationID.Day1, "notif_day1", () => Reminders.HasReached(DailyBonus.FromLevel) ? Until(new(23, 59, 59)) : null));
-        Reminders.Instance.Add(new(LocalNotificationID.Day1Plus, "notif_day1plus", () => Reminders.HasReached(DailyBonus.FromLevel) ? Until(new(1, 17, 59, 59)) : null));
-        Reminders.Instance.Add(new(LocalNotificationID.LoginBonus, "notif_loginbonus", () => Reminders.HasReached(LoginBonus.FromLevel) ? Until(new(1, 7, 59, 59)) : null));
+        Reminders.Instance.Add(new(LocalNotificationID.Day1, "notif_day1", () => Reminders.HasReached(DailyBonus.FromLevel) ? Until(new(23, 59, 59), Here) : null));
+        Reminders.Instance.Add(new(LocalNotificationID.Day1Plus, "notif_day1plus", () => Reminders.HasReached(DailyBonus.FromLevel) ? Until(new(1, 17, 59, 59), Here) : null));
+        Reminders.Instance.Add(new(LocalNotificationID.LoginBonus, "notif_loginbonus", () => Reminders.HasReached(LoginBonus.FromLevel) ? Until(new(1, 7, 59, 59), TimeManager.Instance.GetCurrentTime()) : null));
         var hub = Hub.Instance;
         hub.StartSteps.Add(_ => LoginBonus.Instance.CountDay());
         hub.Buttons.Add(new("login bonus", HubSide.Left, 0, "teal", "icon_calendar")
@@ -62,8 +62,11 @@ static class BonusParts
         return null;
     }
 
+    /// <summary>The time of day where the player is; nobody wants to hear of a card in the middle of the night.</summary>
+    static DateTime Here => RunningTime.Device.GetLocalNow().DateTime;
+
     /// <summary>To a time of this day; with a day more, of the next one.</summary>
-    static TimeSpan Until(TimeSpan time) => time - TimeManager.Instance.GetCurrentTime().TimeOfDay;
+    static TimeSpan Until(TimeSpan time, DateTime now) => time - now.TimeOfDay;
 
     static int CountWaiting() => (LoginBonus.Instance.IsDue ? 1 : 0) + DailyReward.Active.Count(DailyReward.RewardCanClaim);
 

@@ -57,9 +57,9 @@ public sealed record KnownBundle(string Name, string PlaceKey, string HashKey)
 
     IEnumerable<Version> Versions()
     {
-        var last = Last;
-        if (Newest is { } newest && (newest.Hash != last.Hash || !last.IsThere)) yield return newest;
-        if (last.Place.Length > 0) yield return last;
+        var (newest, last) = (Newest, Last);
+        if (newest != null) yield return newest.Value;
+        if (last.Place.Length > 0 && last != newest) yield return last;
     }
 
     void Remember(Version version)
