@@ -146,7 +146,12 @@ public class BonusTests
     [Fact]
     public void Missed_days_are_paid_at_once_and_each_claim_is_saved()
     {
-        using var game = Start(r => Pass(r, 28, new(2026, 3, 10)));
+        using var game = Start(r =>
+        {
+            Pass(r, 28, new(2026, 3, 10));
+            // As an incomplete record has it.
+            r.dailyRewards["monthly_pass"].id = null;
+        });
         Enter(game);
         game.Click("claim monthly_pass");
         game.Frames(2);

@@ -16,5 +16,5 @@ static class DailyGoods
     }
 
     /// <summary>Opens the window in which the first day waits.</summary>
-    public static void Open() => Core.windowManager.ShowWindow(Window, 1);
+    public static void Open() => Core.windowManager.ShowWindow(Window);
 }

@@ -67,6 +67,7 @@ public static class RecordCompletion
         data.currentNormalLvlSpending ??= [];
         data.seasonalProgress = WithoutGaps(data.seasonalProgress);
         data.dailyRewards = WithoutGaps(data.dailyRewards);
+        foreach (var (id, item) in data.dailyRewards) if (string.IsNullOrEmpty(item.id)) item.id = id;
         data.calendarEventRewardClaimed ??= [];
         data.claimedLeaderboardID ??= [];
         data.freeDecorSaveDatas = WithoutGaps(data.freeDecorSaveDatas);
