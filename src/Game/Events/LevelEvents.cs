@@ -52,8 +52,8 @@ static class LevelEvents
         WLevelOfTheDay.Register(app);
         WMovesCollector.Register(app);
         WDayQuest.Register(app);
-        app.Single<HeadStartSides>().Sources.Add(QuestSide.Create);
-        app.Single<HeadStartSides>().Sources.Add(CollectorStrip.CreateSide);
+        app.Single<HeadStartSides>().Right.Add(QuestSide.Create);
+        app.Single<HeadStartSides>().Right.Add(CollectorStrip.CreateSide);
         app.Single<WonSides>().Sources.Add(CollectorStrip.CreateWon);
         app.Single<LostSides>().Sources.Add(QuestSide.CreateLost);
         app.Single<WonShows>().All.Add(QuestSide.Won);

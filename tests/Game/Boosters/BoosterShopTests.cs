@@ -53,6 +53,23 @@ public class BoosterShopTests
     }
 
     [Fact]
+    public void In_a_high_screen_they_stand_below_the_window_which_is_larger()
+    {
+        using var game = BeforeLevel(gems: 0);
+        SceneObject window = Core.windowManager.currentActiveWindow!, packs = window.FindDeep("Packs")!;
+        var beside = packs.ScreenPoint;
+        game.App.Screen.Resize(900, 1800);
+        game.Frames(1);
+        Assert.InRange(window.LocalScale.X, 1.3f, 1.7f);
+        Assert.True(game.CanClick("play") && game.CanClick("buy 1"));
+        Assert.InRange(packs.ScreenPoint.X, 200, 700);
+        game.App.Screen.Resize(1920, 1080);
+        game.Frames(1);
+        Assert.Equal(1, window.LocalScale.X);
+        Assert.Equal(beside.X, packs.ScreenPoint.X, 1f);
+    }
+
+    [Fact]
     public void Whoever_has_won_fewer_levels_sees_the_window_alone()
     {
         using var game = BeforeLevel(gems: 0, level: 26);

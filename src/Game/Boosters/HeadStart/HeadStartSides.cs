@@ -16,15 +16,25 @@ public sealed record HeadStartSide(SceneObject Object, Vector2 Away, float Secon
     /// <summary>After it has come in.</summary>
     public Action Arrived { get; init; } = () => { };
 
-    public void Hide() => Object.Rect!.AnchoredPosition = rest + Away;
+    // In a large screen it isn't out of sight there.
+    public void Hide() => (Object.Rect!.AnchoredPosition, Object.Opacity) = (rest + Away, 0);
 
-    public void ComeIn() => Object.MoveAnchoredTo(rest, Seconds).WithEase(Ease.OutBack).InRealTime().OnDone(Arrived);
+    public void ComeIn()
+    {
+        Object.FadeTo(1, Seconds / 2).InRealTime();
+        Object.MoveAnchoredTo(rest, Seconds).WithEase(Ease.OutBack).InRealTime().OnDone(Arrived);
+    }
 
-    public void Leave() => Object.MoveAnchoredTo(rest + Away, Leaves).WithEase(Ease.InQuad).InRealTime();
+    public void Leave()
+    {
+        Object.FadeTo(0, Leaves).InRealTime();
+        Object.MoveAnchoredTo(rest + Away, Leaves).WithEase(Ease.InQuad).InRealTime();
+    }
 }
 
-/// <summary>Whoever has something to show before a level adds a function that builds it on the window; nothing on days without it.</summary>
+/// <summary>Whoever has something to show before a level adds a function that builds it beside the window; nothing on days without it.</summary>
 public sealed class HeadStartSides
 {
-    public List<Func<Ui, IEnumerable<HeadStartSide>>> Sources { get; } = [];
+    public List<Func<Ui, IEnumerable<HeadStartSide>>> Left { get; } = [];
+    public List<Func<Ui, IEnumerable<HeadStartSide>>> Right { get; } = [];
 }

@@ -13,7 +13,7 @@ namespace Parlour.Game.Boosters;
 public sealed class WHeadStartBooster : WindowBase
 {
     HeadStartPicker picker = null!;
-    List<HeadStartSide> sides = [];
+    WindowSides? sides;
     bool isPlaying, isLeaving;
 
     public static void Register(GameApp app)
@@ -45,15 +45,15 @@ public sealed class WHeadStartBooster : WindowBase
             return;
         }
         if (!LevelData.Instance.Kind.IsNormal) return;
-        w.sides = [.. GameApp.Current.Single<HeadStartSides>().Sources.SelectMany(build => build(ui))];
-        foreach (var side in w.sides) side.Hide();
+        var sides = GameApp.Current.Single<HeadStartSides>();
+        w.sides = WindowSides.Create(ui, sides.Left, sides.Right);
     }
 
     // One new thing at a time.
     public override void OnWindowOpen()
     {
         if (isLeaving) return;
-        foreach (var side in sides) side.ComeIn();
+        sides?.ComeIn();
         var story = DialogueManager.Instance;
         foreach (var id in (ReadOnlySpan<DialogueID>)[DialogueID.DoubleDrill_Tutorial, DialogueID.DoubleBomb_Tutorial, DialogueID.DoubleBattery_Tutorial])
         {
@@ -88,8 +88,7 @@ public sealed class WHeadStartBooster : WindowBase
 
     IEnumerator LeaveAfterSides(Action? then)
     {
-        foreach (var side in sides) side.Leave();
-        if (sides.Count > 0) yield return Wait.RealSeconds(HeadStartSide.Leaves);
+        if (sides?.Leave() is > 0 and var seconds) yield return Wait.RealSeconds(seconds);
         Close(then);
     }
 

@@ -22,7 +22,7 @@ public sealed class BoosterShopPanel : Component
 
     static BoosterShop Shop => BoosterShop.Instance;
 
-    public static void Register(GameApp app) => app.Single<HeadStartSides>().Sources.Add(ui => Shop.EnoughLevel ? [new(Build(ui), new Vector2(-Away, 0), ComesIn)] : []);
+    public static void Register(GameApp app) => app.Single<HeadStartSides>().Left.Add(ui => Shop.EnoughLevel ? [new(Build(ui), new Vector2(-Away, 0), ComesIn)] : []);
 
     static SceneObject Build(Ui ui)
     {

@@ -12,7 +12,7 @@ namespace Parlour.Game.Levels;
 public sealed class WRetryLevel : WindowBase
 {
     HeadStartPicker picker = null!;
-    List<HeadStartSide> sides = [];
+    WindowSides? sides;
     bool isPlaying;
 
     public static void Register(GameApp app) => Register<WRetryLevel>(app, "Game/WRetryLevel", (w, ui) =>
@@ -28,9 +28,7 @@ public sealed class WRetryLevel : WindowBase
         foreach (var booster in LevelData.Instance.ChosenBoosters) w.picker.Select(booster);
         panel.Button("quit", Phrases.Of("ui_home", "Back home"), 782, 822, 250, Theme.Coral);
         panel.BigButton("play", Phrases.Of("ui_play", "Play"), 1094, 820, icon: "icon_play", width: 310);
-        if (!kind.IsNormal) return;
-        w.sides = [.. GameApp.Current.Single<LostSides>().Sources.SelectMany(build => build(ui))];
-        foreach (var side in w.sides) side.Hide();
+        if (kind.IsNormal) w.sides = WindowSides.Create(ui, [], GameApp.Current.Single<LostSides>().Sources);
     });
 
     // The try that was lost last is crossed out before the player's eyes.
@@ -52,14 +50,11 @@ public sealed class WRetryLevel : WindowBase
 
     public override void InitWithData(object data) => picker.Select((BoosterDataRow)data);
 
-    public override void OnWindowOpen()
-    {
-        foreach (var side in sides) side.ComeIn();
-    }
+    public override void OnWindowOpen() => sides?.ComeIn();
 
     protected override void OnButton(string name)
     {
-        foreach (var side in sides) side.Leave();
+        sides?.Leave();
         isPlaying = name == "play";
         Close();
     }
