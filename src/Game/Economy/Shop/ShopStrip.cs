@@ -7,7 +7,7 @@ namespace Parlour.Game.Economy;
 /// <summary>The strip of the shop: sections side by side, each with a title over its cards. The player scrolls along, or jumps to a section.</summary>
 sealed class ShopStrip : Component
 {
-    const float Left = 58, Top = 150, Width = 1804, Height = 756, Drawn = 620, Scale = Height / Drawn, Margin = 8, CardsTop = 92, TitleWidth = 260, UnitsPerSecond = 8000;
+    const float Left = 58, Top = 150, Width = 1804, Height = 756, Drawn = 620, Margin = 8, CardsTop = 92, TitleWidth = 260, UnitsPerSecond = 8000;
 
     sealed record Section(ShopCategories Category, float Start, float End, SceneObject Title);
 
@@ -15,6 +15,7 @@ sealed class ShopStrip : Component
     readonly List<ShopCard> cards = [];
     ScrollArea area = null!;
     SceneObject? content;
+    float scale;
     Tween? jump;
 
     /// <summary>After another section came into the middle, or all of them anew.</summary>
@@ -28,6 +29,9 @@ sealed class ShopStrip : Component
     public static ShopStrip Create(Ui panel)
     {
         var area = panel.ScrollArea("Products", Left, Top, Width, Height, sideways: true);
+        // It grows with the panel.
+        var rect = area.Object.Rect!;
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (new(.5f, 0), new(.5f, 1), new(Width, Height - panel.Size.Y));
         return area.Object.Add<ShopStrip>(s => s.area = area);
     }
 
@@ -40,11 +44,13 @@ sealed class ShopStrip : Component
         if (content != null) content.Active = false;
         sections.Clear();
         cards.Clear();
-        content = new SceneObject("Strip") { Rect = new UiRect(0, Drawn) { Anchor = new(0, 1), Pivot = new(0, 1) }, LocalScale = new(Scale) };
+        var height = area.Object.Rect!.Height;
+        scale = height / Drawn;
+        content = new SceneObject("Strip") { Rect = new UiRect(0, Drawn) { Anchor = new(0, 1), Pivot = new(0, 1) }, LocalScale = new(scale) };
         area.Content!.AddChild(content);
         var end = Margin;
         foreach (var section in wanted) end = Build(section, end);
-        area.Content.Rect!.Size = new((end - ShopCard.Gap + Margin) * Scale, Height);
+        area.Content.Rect!.Size = new((end - ShopCard.Gap + Margin) * scale, height);
         area.Offset = System.Numerics.Vector2.Clamp(area.Offset, default, area.Range);
         Follow();
         Changed.Raise();
@@ -65,7 +71,7 @@ sealed class ShopStrip : Component
             cards.Add(row._Type == ShopTypes.Normal ? ShopCard.Create<NormalCard>(ui, row, x, CardsTop) : ShopShelf.Instance.UniqueCards[row._SpecialPrefab](ui, row, x, CardsTop));
             x += step;
         }
-        sections.Add(new(section.Key, start * Scale, (x - ShopCard.Gap) * Scale, Title(ui, section.Key, start, x - ShopCard.Gap - start)));
+        sections.Add(new(section.Key, start * scale, (x - ShopCard.Gap) * scale, Title(ui, section.Key, start, x - ShopCard.Gap - start)));
         return x;
     }
 
@@ -87,9 +93,9 @@ sealed class ShopStrip : Component
     {
         foreach (var section in sections)
         {
-            float from = Math.Max(section.Start, area.Offset.X), to = Math.Min(section.End, area.Offset.X + Width), half = TitleWidth / 2 * Scale;
+            float from = Math.Max(section.Start, area.Offset.X), to = Math.Min(section.End, area.Offset.X + Width), half = TitleWidth / 2 * scale;
             var middle = Math.Clamp((from + to) / 2, section.Start + half, Math.Max(section.Start + half, section.End - half));
-            section.Title.LocalPosition = new(middle / Scale, section.Title.LocalPosition.Y);
+            section.Title.LocalPosition = new(middle / scale, section.Title.LocalPosition.Y);
         }
     }
 
@@ -105,7 +111,7 @@ sealed class ShopStrip : Component
         if (sections.Find(s => s.Category == category) is not { } section) return;
         var target = Math.Clamp((section.Start + section.End - Width) / 2, 0, area.Range.X);
         // A section that is wider than the view shows its beginning.
-        if (section.End - section.Start > Width) target = Math.Min(section.Start - Margin * Scale, area.Range.X);
+        if (section.End - section.Start > Width) target = Math.Min(section.Start - Margin * scale, area.Range.X);
         jump?.Stop();
         area.Stop();
         if (atOnce) area.Offset = new(target, 0);

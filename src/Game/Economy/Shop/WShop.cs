@@ -12,6 +12,8 @@ public sealed class WShop : WindowBase
 {
     public const string Path = "Decor/WShop";
 
+    const float Height = 990, MostHigher = 760;
+
     readonly List<string> shown = [];
     Ui panel;
     ShopStrip strip = null!;
@@ -19,12 +21,13 @@ public sealed class WShop : WindowBase
 
     public static void Register(GameApp app) => Register<WShop>(app, Path, (w, ui) =>
     {
-        w.panel = ui.Panel("Panel", 30, 70, 1860, 990, "window_large");
-        w.panel.Ribbon(Phrases.Of("ui_shop", "Shop"), Theme.Coral, 540, 56);
+        w.panel = ui.Panel("Panel", 30, 70, 1860, Height, "window_large");
+        var top = w.panel.At(.5f, 1);
+        top.Ribbon(Phrases.Of("ui_shop", "Shop"), Theme.Coral, 540, 56);
         w.strip = ShopStrip.Create(w.panel);
-        w.panel.CloseButton(88);
+        top.CloseButton(88);
         GlobalPanelType[] currencies = [GlobalPanelType.Money, GlobalPanelType.Gem, GlobalPanelType.Point];
-        for (var i = 0; i < currencies.Length; i++) w.panel.Counter(currencies[i], 168 + i * 204, plus: false, y: 118, width: 190);
+        for (var i = 0; i < currencies.Length; i++) top.Counter(currencies[i], 168 + i * 204, plus: false, y: 118, width: 190);
     }, "shop");
 
     /// <summary>Opens it over whatever shows.</summary>
@@ -33,9 +36,22 @@ public sealed class WShop : WindowBase
     protected override void Created()
     {
         strip.Changed.Add(ShowSections);
-        Refresh();
+        App.Screen.Resized.Add(Fit);
+        Fit();
         App.Delays.Every(this, "products", 1, 1, Refresh);
         WrapperClass.LogEvent("Show Window Shop");
+    }
+
+    protected override void Destroyed() => App.Screen.Resized.Remove(Fit);
+
+    // Where there is room above and below, the cards are larger.
+    void Fit()
+    {
+        var section = strip.Current;
+        panel.Object.Rect!.Height = Height + Math.Clamp(App.Screen.CanvasSize.Y - ScreenSpace.BaseHeight, 0, MostHigher);
+        shown.Clear();
+        Refresh();
+        strip.JumpTo(section, atOnce: true);
     }
 
     public void JumpTo(ShopCategories category) => strip.JumpTo(category);
@@ -74,11 +90,12 @@ public sealed class WShop : WindowBase
 
     void ShowSections()
     {
-        const float width = 290, gap = 20;
+        const float width = 290, gap = 20, room = 1780, sizeWhenHigh = 1.3f;
         sections?.Destroy();
-        var row = panel.Box("Sections", 60, 914, 1800, 110);
+        var row = panel.At(.5f, 0).Box("Sections", 60, 914, 1800, 110);
         sections = row.Object;
         var all = strip.Categories.ToList();
+        if (App.Screen.IsHigh) sections.LocalScale = new(Math.Min(sizeWhenHigh, room / (all.Count * (width + gap))));
         for (var i = 0; i < all.Count; i++)
             row.Button(all[i].ToString(), ShopStrip.NameOf(all[i]), 960 + (i - (all.Count - 1) / 2f) * (width + gap), 970, width, all[i] == strip.Current ? Theme.Yellow : Theme.Teal);
     }

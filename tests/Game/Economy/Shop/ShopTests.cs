@@ -81,6 +81,22 @@ public class ShopTests
     }
 
     [Fact]
+    public void In_a_high_screen_its_cards_are_larger_and_they_follow_the_screen()
+    {
+        using var game = Start(now: March(25));
+        game.App.Screen.Resize(900, 1800);
+        WShop.Open(ShopCategories.GemsPack);
+        game.Seconds(.5);
+        float Size() => game.App.Root.FindDeep("xs_gems_2")!.WorldScale.X;
+        Assert.InRange(Size(), 2, 3);
+        Assert.True(game.CanClick("xs_gems_2") && game.CanClick("close") && game.CanClick("Bundles"));
+        game.App.Screen.Resize(1920, 1080);
+        game.Seconds(.5);
+        Assert.InRange(Size(), 1, 1.3f);
+        Assert.True(game.CanClick("xs_gems_2") && game.CanClick("close") && game.CanClick("Bundles"));
+    }
+
+    [Fact]
     public void Daily_presents_cost_points_and_wait_in_their_window()
     {
         using var game = Start(a => (a.privateData.totalPoints, a.privateData.hasReceivedDefaultValuePoints) = (100, true), March(25));
