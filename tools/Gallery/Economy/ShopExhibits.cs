@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Economy;
+using Parlour.Game.Events;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -17,7 +18,11 @@ static class ShopExhibits
         InRoom("shop-bundles", _ => WShop.Open(ShopCategories.Bundles), Rich, February),
         InRoom("shop-gems", _ => WShop.Open(ShopCategories.GemsPack), Rich),
         InRoom("shop-rewards", _ => WShop.Open(ShopCategories.Point), Rich),
-        InRoom("shop-season", _ => WShop.Open(ShopCategories.Seasonal), Rich, new(2027, 10, 29, 10, 0, 0, TimeSpan.Zero)),
+        InRoom("shop-season", _ =>
+        {
+            Calendar.Instance.Update();
+            WShop.Open(ShopCategories.Seasonal);
+        }, Rich, new(2027, 10, 29, 10, 0, 0, TimeSpan.Zero)),
         InRoom("offer-starter", _ => Core.windowManager.ShowWindow("Decor/WOfferIAP", ShopData.Instance.Find("starter_pack")!), Rich, February),
         InRoom("offer-pass", _ => Core.windowManager.ShowWindow("Decor/WMonthlyPassOffer"), Rich, February) with { Times = Exhibit.Every(15, 8) },
         InRoom("offer-cashback", _ => Core.windowManager.ShowWindow("Decor/WCashbackOffer", ShopData.Instance.Find("m_gems_off1_2")!)),
