@@ -46,10 +46,12 @@ public class InboxTests
     public void Pressed_twice_lives_are_taken_once_and_nobody_is_told_that_all_are_there(params string[] friends)
     {
         using var game = Open(a => { a.privateData.lives = 1; a.Write(MailType.SEND_LIVES, friends); });
-        game.Click("collect");
-        game.Frames(6);
-        game.Click("collect");
-        game.Frames(2);
+        var button = game.App.Root.FindDeep("collect")!.ScreenPoint;
+        for (var i = 0; i < 2; i++)
+        {
+            game.ClickAt(button.X, button.Y);
+            game.Frames(4);
+        }
         Assert.Equal(1 + friends.Length, Record.lives);
         Assert.Null(game.App.Root.FindDeep("Tooltip"));
     }
@@ -124,6 +126,29 @@ public class InboxTests
         cut.Click();
         game.Seconds(1);
         Assert.InRange(Row(cut.Object).ScreenPoint.Y - Row(cut.Object).Rect!.Height / 2, 165, 400);
+    }
+
+    [Fact]
+    public void A_letter_that_was_folded_is_not_in_the_way_of_the_next()
+    {
+        using var game = Open(a => { for (var i = 0; i < 30; i++) a.socialData.adminMails[$"letter_{i}"] = new() { title = "News", message = "All is well.", date = -i }; });
+        // Rows that are used again lie below those that stayed in view.
+        game.Drag(900, 900, 900, 300);
+        game.Seconds(2);
+        var letters = game.App.Root.FindDeep("Post")!.GetAllBelow<Button>(inactive: false).Where(b => b.Name == "read").OrderBy(b => b.Object.ScreenPoint.Y).Skip(1).SkipLast(1).ToList();
+        foreach (var (letter, next) in letters.Zip(letters.Skip(1)))
+        {
+            for (var i = 0; i < 2; i++)
+            {
+                letter.Click();
+                game.Seconds(.5);
+            }
+            game.ClickAt(next.Object.ScreenPoint.X, next.Object.ScreenPoint.Y);
+            game.Seconds(.5);
+            Assert.Equal(("Read", "Fold"), (letter.Caption!.Text, next.Caption!.Text));
+            next.Click();
+            game.Seconds(.5);
+        }
     }
 
     static SceneObject Row(SceneObject part) => part.Name.StartsWith("letter_", StringComparison.Ordinal) ? part : Row(part.Parent!);

@@ -18,14 +18,14 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
 
     protected WInbox Window => Object.GetAbove<WInbox>()!;
 
-    /// <summary>It was taken and folds away; presses don't count any more.</summary>
-    protected bool IsGoing { get; private set; }
-
     protected Image Back { get; private set; } = null!;
+
+    InputGroup input = null!;
 
     protected sealed override void Build(Ui ui)
     {
         Back = Object.Add<Image>(i => (i.SpriteName, i.CatchesPointer) = ("list_row", true));
+        input = Object.Add<InputGroup>();
         BuildRow(ui.At(0, 1));
     }
 
@@ -36,7 +36,7 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
     protected void SetHeight(float height)
     {
         App.Tweens.Stop(Object);
-        IsGoing = false;
+        input.Usable = true;
         (Object.Opacity, Object.Rect!.Size) = (1, new(Object.Rect.Size.X, height));
     }
 
@@ -44,7 +44,8 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
     protected bool Take(Func<bool> take) => Window.Hold(Grows, () =>
     {
         if (!take()) return false;
-        IsGoing = true;
+        // A second press would find nothing left to take.
+        input.Usable = false;
         Object.FadeTo(0, Grows).InRealTime();
         Object.HeightTo(0, Grows).InRealTime();
         return true;
@@ -53,7 +54,6 @@ abstract class InboxRow : Cell<IReadOnlyList<Mail>>
     /// <summary>Takes lives that friends sent: hearts fly from the icon.</summary>
     protected void Collect(SceneObject icon)
     {
-        if (IsGoing) return;
         var room = LifeManager.MaxLives - LifeManager.Instance.CurrentLives;
         if (!Take(() => MailManager.Instance.Collect(Item)))
         {

@@ -33,6 +33,8 @@ sealed class InboxSingleItem : InboxRow
         button = ui.Button("read", "", 1053, 60, 190, Theme.Teal, 32, 79);
         button.Does(Press);
         var words = ui.Well("Words", 142, TextTop, 1000, 108, "light");
+        // Folded, it lies unseen over the next row.
+        words.Object.Get<Image>()!.CatchesPointer = false;
         body = words.TextBox("", 168, TextTop + 14, 948, 80, new(28, Theme.Cocoa) { Font = "Roboto-Medium" }, Align.Start);
         body.MinSize = 0;
         well = words.Object;
@@ -101,7 +103,6 @@ sealed class InboxSingleItem : InboxRow
 
     void Unfold()
     {
-        if (IsGoing) return;
         isOpen = !isOpen;
         MailManager.Instance.Read(Letter);
         ShowState();

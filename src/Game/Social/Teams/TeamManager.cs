@@ -64,7 +64,11 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     /// <summary>Teams are for players who have come far enough and are signed in.</summary>
     public static bool MeetsRequirement => SaveManager.playerData.publicData.currentLevelPlayed >= REQ_LEVEL && !string.IsNullOrEmpty(PlayerId);
 
-    protected override void Created() => LevelNews.Instance.Won.Add(CountLevel);
+    protected override void Created()
+    {
+        LevelNews.Instance.Won.Add(CountLevel);
+        service.Changed.Add(Refresh);
+    }
 
     protected override void Destroyed() => LevelNews.Instance.Won.Remove(CountLevel);
 

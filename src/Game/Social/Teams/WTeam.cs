@@ -15,12 +15,12 @@ public sealed class WTeam : WindowBase
 
     const float RetriesAfter = 5;
 
-    static readonly string[] Names = ["create_chat", "team", "search", Friends];
+    static readonly string[] TabNames = ["create_chat", "team", "search", Friends];
 
     readonly Dictionary<string, TeamTab> tabs = [];
     readonly Dictionary<string, TeamPanel> panels = [];
     Ui panel;
-    string selected = Names[0];
+    string selected = TabNames[0];
     int retryCount = 5;
     bool failed, isLoading, hasSlid;
 
@@ -31,7 +31,7 @@ public sealed class WTeam : WindowBase
         var behind = ui.Box("Tabs", 278, 220, 240, 680);
         w.panel = ui.Panel("Panel", 400, 70, 1240, 996, "window_large");
         var front = ui.Box("Chosen tab", 278, 220, 240, 680);
-        foreach (var name in Names) w.tabs[name] = new(behind, front, name);
+        foreach (var name in TabNames) w.tabs[name] = new(behind, front, name);
         w.panel.Ribbon(Phrases.Of("ui_teams", "Teams"), Theme.Coral, 460, 50);
         w.panel.CloseButton(90);
     }, "notices", "social");
@@ -56,7 +56,7 @@ public sealed class WTeam : WindowBase
         hasSlid = true;
         if (Teams.IsReady) UpdateView();
         else Load();
-        for (var i = 0; i < Names.Length; i++) tabs[Names[i]].SlideIn(.2f + i * .04f);
+        for (var i = 0; i < TabNames.Length; i++) tabs[TabNames[i]].SlideIn(.2f + i * .04f);
     }
 
     void Connected(bool isThere)
@@ -86,12 +86,12 @@ public sealed class WTeam : WindowBase
     internal void UpdateView()
     {
         var canUse = Teams.IsReady && TeamManager.MeetsRequirement;
-        if (!canUse && selected != Friends) selected = Names[0];
+        if (!canUse && selected != Friends) selected = TabNames[0];
         var inTeam = Teams.IsInTeam;
         var (first, word) = !canUse ? ("icon_team", Phrases.Of("ui_teams", "Teams")) : inTeam ? ("chat_icon", Phrases.Of("team_chat", "Chat")) : ("create_team_icon", Phrases.Of("create", "Create"));
-        Show(Names[0], first, word, 0);
-        Show(Names[1], "icon_team", inTeam ? Phrases.Of("my_team", "My team") : Phrases.Of("team_open_list", "Open teams"), canUse ? 1 : -1);
-        Show(Names[2], "icon_search", Phrases.Of("team_search", "Search"), canUse ? 2 : -1);
+        Show(TabNames[0], first, word, 0);
+        Show(TabNames[1], "icon_team", inTeam ? Phrases.Of("my_team", "My team") : Phrases.Of("team_open_list", "Open teams"), canUse ? 1 : -1);
+        Show(TabNames[2], "icon_search", Phrases.Of("team_search", "Search"), canUse ? 2 : -1);
         Show(Friends, "icon_friends", Phrases.Of("friend", "Friends"), canUse ? 3 : 1);
         ShowContainer(selected == Friends ? "friends"
             : !Teams.IsReady ? failed ? "no internet" : "waiting"
