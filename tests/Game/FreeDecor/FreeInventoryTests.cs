@@ -88,13 +88,15 @@ public class FreeInventoryTests
     }
 
     [Theory]
-    [InlineData("2026-03-14T10:20:00", false)]
-    [InlineData("2027-03-14T10:20:00", true)]
-    public void A_clock_that_was_set_back_keeps_no_covered_offer_away(string next, bool comes)
+    [InlineData("2026-03-14T10:20:00", 25, false)]
+    [InlineData("2027-03-14T10:20:00", 25, true)]
+    [InlineData("2026-03-14T09:00:00", 1, false)]
+    public void A_covered_offer_needs_room_and_waits_no_longer_because_the_clock_was_set_back(string next, int places, bool comes)
     {
         using var game = FreeRoomTests.InLoft(a =>
         {
-            (a.privateData.totalGems, a.publicData.currentLevelPlayed) = (13, 40);
+            (a.privateData.totalGems, a.publicData.currentLevelPlayed, a.privateData.totalAvailableFreeDecorInventory) = (13, 40, places);
+            a.privateData.freeDecorSaveDatas = [new() { uniqueId = "5-5_0", categoryIdx = 5, variantIdx = 5, position = "0,0", scale = "1,1" }];
             (a.privateData.lastDailyBonusShowed, a.privateData.timeToShowFreeDecorPromo) = (new(2026, 3, 14), DateTime.Parse(next));
         });
         // Others greet the player first.

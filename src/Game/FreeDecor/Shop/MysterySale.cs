@@ -28,7 +28,8 @@ public static class MysterySale
 
     static void TryShow()
     {
-        if (!FreeDecorSceneController.IsHere || !IsDue || Pick(Offers(), GameApp.Current.Random) is not { } row) return;
+        // What has no place couldn't be put into the room.
+        if (!FreeDecorSceneController.IsHere || !IsDue || FreeDecorInventory.IsFull || Pick(Offers(), GameApp.Current.Random) is not { } row) return;
         Core.windowManager.ShowWindow("Decor/WFreeDecorShop/WFreeDecorPromo", row);
     }
 
