@@ -166,12 +166,13 @@ public sealed class MemoryTeams : ITeams
     });
 
     public Reply<bool> Reject(string teamId, string requestId) => Do(() => chats[teamId].Remove(requestId));
-    public Reply<bool> Say(string teamId, string message) => Do(() => Say(teamId, members[teamId].Find(m => m.id == Me)!, message));
+    public Reply<bool> Say(string teamId, string message) => Do(() => Say(teamId, MeIn(teamId), message));
+
+    TeamMember MeIn(string teamId) => members[teamId].Find(m => m.id == Me) ?? throw new KeyNotFoundException();
 
     public Reply<bool> AskLives() => Do(() =>
     {
-        var me = members[status.teamId].Find(m => m.id == Me)!;
-        Write(status.teamId, new() { type = ChatType.RequestLives, userId = Me, userData = me.userData });
+        Write(status.teamId, new() { type = ChatType.RequestLives, userId = Me, userData = MeIn(status.teamId).userData });
     });
 
     // A new entry in place of the old one, as a server would send it.

@@ -77,6 +77,16 @@ public sealed class WindowManagerTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_presses_a_button_of_a_window_that_cannot_be_seen_yet()
+    {
+        Show("A", anim: true);
+        game.ClickAt(960, 600);
+        Assert.DoesNotContain("A buy", calls);
+        game.Click("buy");
+        Assert.Contains("A buy", calls);
+    }
+
+    [Fact]
     public void Escape_closes_one_window_for_one_press_and_a_window_may_answer_itself()
     {
         Show("A");

@@ -22,7 +22,8 @@ public sealed partial class WindowController
     internal void Rest()
     {
         Fit();
-        (Object.LocalScale, Object.Opacity) = (new(fit), 1);
+        Object.LocalScale = new(fit);
+        See(1);
     }
 
     void Fit()

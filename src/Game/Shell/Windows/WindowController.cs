@@ -37,7 +37,7 @@ public sealed partial class WindowController : Component
         opened = onComplete;
         // Some windows are built only when they know what to show.
         Fit();
-        Object.Opacity = 0;
+        See(0);
         // Not a task of the window: that would end if something hid it for a moment, and it would never come.
         arrival = Core.windowManager.StartTask(Arrive());
     }
@@ -73,8 +73,16 @@ public sealed partial class WindowController : Component
     Tween Move(Func<float, (float Size, float Opacity)> at, Action onComplete) => App.Tweens.Run(Object, Seconds, t =>
     {
         var (size, opacity) = at(t);
-        (Object.LocalScale, Object.Opacity) = (new(size * fit), opacity);
+        Object.LocalScale = new(size * fit);
+        See(opacity);
     }).WithEase(Ease.Linear).InRealTime().Surviving().OnDone(onComplete);
+
+    // A press that was meant for what lay there before must not reach a button that nobody has seen yet.
+    void See(float opacity)
+    {
+        Object.Opacity = opacity;
+        Object.GetOrAdd<InputGroup>().Usable = opacity > 0;
+    }
 
     internal void EndMotion()
     {
