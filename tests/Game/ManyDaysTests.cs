@@ -13,6 +13,8 @@ public class ManyDaysTests
     static double Wealth => Record.totalCoins + Enumerable.Range(0, DecorData.DEFAULT_DECOR_ROOM_COUNT).Sum(room
         => DecorData.Instance[room].Where(r => DecorManager.Instance.IsOwned(room, r.CategoryIdx, r.VariantIdx)).Sum(r => r.Price));
 
+    static bool HasBought => DecorManager.Instance.CountVariants(0).Bought > 0;
+
     /// <summary>Somebody who presses whatever there is comes back day after day: always welcome, and never poorer.</summary>
     [Theory]
     [InlineData(12)]
@@ -22,7 +24,8 @@ public class ManyDaysTests
         var days = Environment.GetEnvironmentVariable("PARLOUR_LONG") == "1" ? 100 : 4;
         using var game = TestGame.Start(new() { Save = Players.Ada(ada => (ada.privateData.totalCoins, ada.publicData.currentLevelPlayed) = (900, level)) });
         var wealth = Wealth;
-        for (var day = 0; day < days; day++)
+        // In a busy room it can take a while until a random press buys something.
+        for (var day = 0; day < days || !HasBought && day < 40; day++)
         {
             game.Until(() => game.CanClick("play"));
             game.Click("play");
@@ -37,6 +40,6 @@ public class ManyDaysTests
             game.Restart();
             Assert.Equal(wealth, Wealth);
         }
-        Assert.True(DecorManager.Instance.CountVariants(0).Bought > 0, "Nothing was ever bought");
+        Assert.True(HasBought, "Nothing was ever bought");
     }
 }

@@ -44,13 +44,13 @@ public sealed class LivesController : Component
 
 public static class LivesCounter
 {
-    /// <summary>The capsule with the player's lives; it and its button are named "lives".</summary>
+    /// <summary>The capsule with the player's lives; it and its press are named "lives".</summary>
     public static LivesController Lives(this Ui ui, float x = 330, float y = 36, bool plus = true)
     {
         var time = ui.Capsule("life", "", x, plus, y);
         var capsule = time.Object.Parent!;
         capsule.Name = "lives";
-        foreach (var button in capsule.GetAllBelow<Button>()) button.Argument = "lives";
+        if (capsule.Get<Button>() is { } button) button.Argument = "lives";
         var icon = capsule.Children[0].Get<Image>()!;
         icon.KeepAspect = true;
         var number = ui.On(capsule).On(icon.Object).Text("", x - 94, y - 6, Theme.OnColor(30, "#A50F28"), width: 60);

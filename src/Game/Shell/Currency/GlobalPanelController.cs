@@ -159,7 +159,7 @@ public class GlobalPanelController : Component
 
 public static partial class Kit
 {
-    /// <summary>A capsule that shows how much of a currency the player has, named "coins", "gems" and so on; so is its plus button.</summary>
+    /// <summary>A capsule that shows how much of a currency the player has, named "coins", "gems" and so on. A press is named like its icon.</summary>
     public static GlobalPanelController Counter(this Ui ui, GlobalPanelType type, float x, bool plus = true, float y = 36, float width = 230)
     {
         var kind = CurrencyKind.Of(type);

@@ -36,8 +36,9 @@ public static partial class Kit
         capsule.Picture(icon, x - width / 2 + 22, y - 4, 66);
         if (plus)
         {
-            capsule.Object.Add<Button>(b => b.Argument = icon);
-            capsule.PictureButton(icon, "btn_plus", x + width / 2 - 18, y - 2, 48);
+            var face = capsule.Picture("btn_plus", x + width / 2 - 18, y - 2, 48);
+            face.CatchesPointer = true;
+            capsule.Object.Add<Button>(b => (b.Face, b.Look, b.Argument) = (face, "btn_plus", icon));
         }
         return capsule.SignText(amount, x + (plus ? 0 : 12), y - 2, width - 100, 28, Theme.Cocoa);
     }

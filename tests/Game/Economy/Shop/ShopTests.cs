@@ -117,7 +117,7 @@ public class ShopTests
         using var game = TestGame.Start(new() { Level = 13 });
         Core.windowManager.ShowWindow("Game/WLevelFailed", Parlour.Game.Board.Level.Current!);
         game.Seconds(.5);
-        game.Click("gem");
+        game.Click("gems");
         game.Until(() => TopWindow == "WShop");
         Pay(game, "m_gems_2");
         game.Click("claim");
