@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Parlour.Engine;
+using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Engine.Motion;
 
@@ -182,8 +183,6 @@ public class ClipTests : IDisposable
     {
         player.Play("Idle");
         Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run(.04f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => Run(.04f)));
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Parlour.Engine;
+using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Engine.Motion;
 
@@ -108,9 +109,7 @@ public class ParticleTests : IDisposable
         void Frames() { for (var i = 0; i < 60; i++) { app.Step(1 / 60f); app.DrawOrder.Draw(); } }
         Frames();
         Frames();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Frames));
     }
 
     [Fact]

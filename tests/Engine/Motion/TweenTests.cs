@@ -1,5 +1,6 @@
 using System.Numerics;
 using Parlour.Engine;
+using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Engine.Motion;
 
@@ -207,8 +208,6 @@ public class TweenTests : IDisposable
         o.PunchRotation(9, .5f).Loop(-1, true);
         o.ScaleXTo(2, 100);
         Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => Run(1)));
     }
 }
