@@ -194,6 +194,37 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void Testers_go_to_the_ends_of_the_ladder_and_to_the_level_of_any_day()
+    {
+        using var game = Week.InRoom(0);
+        Settings.cheatActivate = true;
+        game.Click("play");
+        game.Seconds(2);
+        game.Click("max");
+        Assert.Equal(10, MondayQuest.Instance.Step);
+        game.Click("min");
+        Assert.Equal(0, MondayQuest.Instance.Step);
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        DecorSceneController.Current!.Open("Decor/WLevelOfTheDay");
+        game.Seconds(1);
+        Assert.Equal(20, DailyLevel.Instance.LevelDay);
+        for (var i = 0; i < 16; i++) game.Click("cheatPlus");
+        game.Begin("day");
+        Assert.Equal(("MatchThreeSwapRule", 5), (Parlour.Game.Board.Level.Current!.Rule.GetType().Name, DailyLevel.Instance.LevelDay));
+    }
+
+    [Fact]
+    public void For_testers_the_switchboard_names_the_levels_of_a_weekend()
+    {
+        using var game = Week.InRoom(0);
+        Settings.cheatActivate = true;
+        RemoteEventManager.Instance.remoteEventData!.weeklySet = "weeklyevent_level_3";
+        RemoteEventManager.Instance.RunToday("WE");
+        Assert.Equal((true, 3), (WeekendEvent.Instance.IsOpen, WeekendEvent.Instance.Set));
+    }
+
+    [Fact]
     public void Tokens_given_after_the_last_level_of_a_weekend_wait_for_the_next_one()
     {
         using var game = Week.InRoom(5);
@@ -267,5 +298,28 @@ public class EventWindowTests
         game.Pass(TimeSpan.FromDays(1));
         Assert.True(DailyLevel.Instance is { HasLevel: true, HasTry: true });
         Assert.Equal(5, EventTokens.Count);
+    }
+
+    [Fact]
+    public void The_top_of_the_ladder_brings_its_extra_once_a_day_whatever_the_clock_does()
+    {
+        using var game = Week.InRoom(0);
+        game.App.Single<PrizeExtras>().Sources.Add((name, _) => name == "monday_quest" ? Utilities.ParseRegular("5 gem")[0] : null);
+        var clock = (Microsoft.Extensions.Time.Testing.FakeTimeProvider)game.Options.Clock;
+        Assert.Equal(1, Top());
+        game.Pass(TimeSpan.FromDays(7));
+        Assert.Equal(1, Top());
+        clock.AdjustTime(Week.Monday.AddHours(1));
+        game.Seconds(1.5);
+        Assert.Equal(0, Top());
+        game.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(1, Top());
+
+        int Top()
+        {
+            Record.mondayQuestStep = 9;
+            game.Play("normal", wins: true);
+            return MondayQuest.Instance.Extras.Count;
+        }
     }
 }

@@ -87,7 +87,7 @@ public abstract class TimedEvent
     public bool IsSwitchedOn => Switch == "" || Switches?.CanRun(Switch) == true;
 
     // A tester wants it today.
-    bool IsForced => Switches?.IsForced(Switch) == true;
+    protected bool IsForced => Switches?.IsForced(Switch) == true;
 
     /// <summary>Brings it up to the game clock. True if something began or ended.</summary>
     internal bool Update()

@@ -10,7 +10,10 @@ public sealed class DailyLevel : TimedEvent
 {
     public const int Tries = 3, RefillCost = 50;
 
+    const int Days = 31;
+
     LevelKind? kind;
+    int? chosen;
     IReadOnlyList<RegularData> won = [];
 
     static PrivateData Record => SaveManager.playerData.privateData;
@@ -43,7 +46,18 @@ public sealed class DailyLevel : TimedEvent
     int Tier => Math.Clamp(IsWon ? Record.levelOfTheDayConsecutiveWin - 1 : Record.levelofthedayTierRewards, 0, Math.Max(0, Tiers.Count - 1));
 
     // A day without a level of its own plays that of the day before.
-    static string FileOf(DateTime day) => Enumerable.Range(0, day.Day).Select(back => $"day/{day.Day - back}").First(LevelData.Instance.HasFile);
+    static string FileOf(int day) => Enumerable.Range(0, day).Select(back => $"day/{day - back}").First(LevelData.Instance.HasFile);
+
+    /// <summary>The day of the month whose level is played; testers may choose another one.</summary>
+    public int LevelDay => chosen ?? (Current?.Start ?? Now).Day;
+
+    /// <summary>For testers: goes on or back to another day's level, with all tries. Going on begins with the first prize again.</summary>
+    public void Choose(int step)
+    {
+        chosen = (LevelDay - 1 + step + Days) % Days + 1;
+        if (step > 0) (Record.levelofthedayTierRewards, Record.levelOfTheDayConsecutiveWin) = (0, 0);
+        Renew(Tries);
+    }
 
     protected override void Began(Period period)
     {
@@ -77,7 +91,7 @@ public sealed class DailyLevel : TimedEvent
     /// <summary>Its levels.</summary>
     public LevelKind Kind => kind ??= MakeKind();
 
-    LevelKind MakeKind() => new("day", () => LevelData.Instance.LoadFile(FileOf(Current?.Start ?? Now)))
+    LevelKind MakeKind() => new("day", () => LevelData.Instance.LoadFile(FileOf(LevelDay)))
     {
         Type = Shell.BuildConfig.LevelType.LevelOfTheDay,
         TitleOf = _ => Phrases.Of("leveloftheday_txt", "Level of the Day"),

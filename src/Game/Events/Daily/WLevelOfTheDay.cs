@@ -41,7 +41,24 @@ public sealed class WLevelOfTheDay : WindowBase
         play = panel.BigButton("play", Phrases.Of("ui_play", "Play"), Middle, 786, hard: true, "icon_play", 410);
         padlock = panel.Inside(play).Picture("lock", Middle + 188, 722, 76).Object;
         refill = panel.RefillButton("refill", Phrases.Of("ui_refill_tries", "Three new tries"), DailyLevel.RefillCost, Middle, 758, 410).Object;
+        if (Settings.cheatActivate) AddChoice(panel);
         ads = panel.AdButton("ads", Phrases.Of("free", "FREE"), Middle, 878, 260, 30, 80);
+    }
+
+    // Testers play the level of any day.
+    void AddChoice(Ui ui)
+    {
+        var day = ui.Text($"{Day.LevelDay}", 1492, 786, Theme.Strong, width: 60);
+        Add("cheatMin", "icon_back", 1426, -1);
+        Add("cheatPlus", "icon_forward", 1558, 1);
+
+        void Add(string name, string icon, float x, int step) => ui.RoundButton(name, "teal", icon, x, 786, 64).Does(() =>
+        {
+            Day.Choose(step);
+            day.Text = $"{Day.LevelDay}";
+            shown = null;
+            Show();
+        });
     }
 
     // Another day has another prize.

@@ -69,8 +69,10 @@ public abstract class DayQuest : TimedEvent
         var before = Step;
         shown = before;
         Step = won ? Math.Min(Step + 1, Steps.Count) : StepAfterLoss;
-        // The last step has something of its own, as long as there is something.
-        Extras = won && before >= Steps.Count - 1 ? PrizeExtras.Take(Name) : [];
+        // The last step has something of its own, once a day, as long as there is something.
+        var today = (Now.Date - Current!.Value.Start.Date).Days;
+        Extras = won && before >= Steps.Count - 1 && !IsPaid(today) ? PrizeExtras.Take(Name) : [];
+        if (Extras.Count > 0) SetPaid(today);
         Utilities.AddRegular(Extras);
     }
 }

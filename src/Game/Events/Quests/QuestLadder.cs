@@ -3,6 +3,7 @@ using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Foundation;
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
@@ -38,6 +39,7 @@ sealed class QuestLadder : Component
             panel.HelpButton(Quest, 1408, 272);
             panel.TimePill(Quest, 1512, 884, 200);
         }
+        if (isExplained && Settings.cheatActivate) ladder.AddEnds(panel);
         if (Quest.IsLocked) panel.Lock(ladder.area.Object, Quest, 1612, 540);
         return new(panel.Object, new Vector2(640, 0), .3f) { Arrived = () => ladder.StartTask(ladder.MoveOn()) };
     }
@@ -59,6 +61,26 @@ sealed class QuestLadder : Component
         arrow = ui.Picture("arrow_point_right", 1512, 0, 70).Object;
         ShowStep(Quest.ShownStep);
         panel.Ribbon(QuestSide.Title(Quest), Theme.Teal, 520, 38);
+    }
+
+    // Testers go to the top or to the bottom.
+    void AddEnds(Ui panel)
+    {
+        panel.RoundButton("max", "teal", "icon_up", 1796, 272, 72).Does(() => Jump(won: true));
+        panel.RoundButton("min", "teal", "icon_down", 1796, 356, 72).Does(() => Jump(won: false));
+    }
+
+    void Jump(bool won)
+    {
+        for (var i = 0; i < steps.Count; i++) Quest.Move(won);
+        Quest.Seen();
+        SaveManager.SaveGame();
+        for (var i = 0; i < steps.Count; i++)
+        {
+            steps[i].Lift(i < Quest.Step ? 1 : 0);
+            steps[i].IsReached = i < Quest.Step;
+        }
+        ShowStep(Quest.Step);
     }
 
     // What a season adds waits at the top until it is reached.

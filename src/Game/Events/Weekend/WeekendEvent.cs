@@ -49,11 +49,12 @@ public sealed class WeekendEvent : TimedEvent
 
     public int CheckPoint => Flags.LastOrDefault(f => f <= Level);
 
-    /// <summary>The set of levels of this week, from 1 on; they follow each other from week to week.</summary>
+    /// <summary>The set of levels of this week, from 1 on; they follow each other from week to week. For testers the switchboard may name one.</summary>
     public int Set
     {
         get
         {
+            if (IsForced && int.TryParse(RemoteEventManager.Instance.remoteEventData!.weeklySet.Split('_')[^1], out var named) && named is >= 1 and <= Sets) return named;
             var friday = Current?.Start ?? Now.Date;
             return ((int)(friday - DateTime.UnixEpoch).TotalHours + 167) / 168 % Sets + 1;
         }
