@@ -1,5 +1,4 @@
 using Parlour.Game.Decor;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Dialogue;

@@ -1,6 +1,4 @@
-using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;

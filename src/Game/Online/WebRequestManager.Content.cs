@@ -1,7 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Online;

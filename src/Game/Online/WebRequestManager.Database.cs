@@ -1,8 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Online;
 

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Online;

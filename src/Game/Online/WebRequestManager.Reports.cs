@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

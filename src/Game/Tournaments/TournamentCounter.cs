@@ -1,7 +1,5 @@
 using System.Globalization;
-using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 

@@ -1,7 +1,5 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game.Decor;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Xml.Linq;
-using Parlour.Engine;
 
 namespace Parlour.Game.Board;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 

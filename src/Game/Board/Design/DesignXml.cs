@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Board;
 
 /// <summary>A slot of a design and what stands in it.</summary>

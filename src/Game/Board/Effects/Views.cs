@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Board;
 
 /// <summary>A part of a picture that takes the colour of its piece.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Board;
 
 /// <summary>Chips fall the ways that the design gives for each slot: its parameters "Right", "Top", "Left" and "Bottom". Without any they stay.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 

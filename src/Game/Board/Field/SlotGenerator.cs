@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Parlour.Engine;
 
 namespace Parlour.Game.Board;
 

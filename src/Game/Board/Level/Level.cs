@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Board;
 
 /// <summary>One level from its start to its end, with everything that its contents share. It ends with <see cref="End"/>; nothing outlives it.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Board;
 
 /// <summary>What a level has to know of the game around it.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Board;
 
 // Which colours stand for those of the design, and how often they come.

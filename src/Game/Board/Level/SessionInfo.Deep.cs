@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Board;
 
 // The part of a tall level that is in play.

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Board;
 
 /// <summary>Drawn once per run of the game, so that a level keeps its colours when it is tried again.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Parlour.Engine;
 
 namespace Parlour.Game.Board;
 

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Board;
 
 /// <summary>How a level went that nobody saw.</summary>

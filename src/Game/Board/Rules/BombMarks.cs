@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Board;
 
 /// <summary>Which of the groups that would leave a bomb the board marks; all, unless somebody has chosen.</summary>

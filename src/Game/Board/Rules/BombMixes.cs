@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Board;
 
 // New order for a board on which nothing goes any more.

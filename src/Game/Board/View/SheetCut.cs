@@ -1,7 +1,5 @@
 using System.Numerics;
 using System.Text.Json;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 

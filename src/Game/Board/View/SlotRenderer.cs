@@ -1,6 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Board;
 
 /// <summary>Shows one sheet over a set of the field's cells. Pieces that lose parts of theirs build it anew.</summary>

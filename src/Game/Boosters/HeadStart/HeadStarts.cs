@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Collections.Immutable;
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;

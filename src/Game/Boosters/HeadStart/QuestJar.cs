@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;

@@ -1,9 +1,7 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 

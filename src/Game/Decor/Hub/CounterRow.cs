@@ -1,5 +1,4 @@
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Shell;

@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Shell;
 

@@ -1,8 +1,6 @@
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 

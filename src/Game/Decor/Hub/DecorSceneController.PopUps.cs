@@ -1,8 +1,6 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;

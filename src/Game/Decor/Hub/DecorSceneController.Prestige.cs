@@ -1,5 +1,4 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;

@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;

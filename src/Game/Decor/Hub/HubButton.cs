@@ -1,6 +1,5 @@
 using System.Globalization;
 using Parlour.Game.Events;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Decor;
 

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Decor;
 
 /// <summary>Takes a small picture out of focus.</summary>

@@ -1,7 +1,5 @@
-using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Decor;
 

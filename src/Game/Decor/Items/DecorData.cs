@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Parlour.Engine;
 
 namespace Parlour.Game.Decor;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
 
 namespace Parlour.Game.Decor;
 

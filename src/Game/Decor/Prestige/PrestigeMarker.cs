@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text.Json.Serialization;
-using Parlour.Engine;
 
 namespace Parlour.Game.Decor;
 

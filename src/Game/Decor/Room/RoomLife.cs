@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
 
 namespace Parlour.Game.Decor;
 

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Decor;
 
 /// <summary>What requirement texts can ask about rooms and their furniture.</summary>

@@ -1,6 +1,4 @@
-using Parlour.Engine;
 using Parlour.Game.Dialogue;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;

@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Shell;
 

@@ -1,7 +1,5 @@
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 

@@ -1,6 +1,5 @@
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 
 namespace Parlour.Game.Dialogue;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Levels;

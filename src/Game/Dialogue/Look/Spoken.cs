@@ -1,5 +1,4 @@
 using System.Collections;
-using Parlour.Engine;
 
 namespace Parlour.Game.Dialogue;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 

@@ -1,5 +1,4 @@
 using Parlour.Game.Events;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Economy;

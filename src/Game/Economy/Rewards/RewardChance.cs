@@ -1,6 +1,4 @@
 using System.Collections.Immutable;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Economy;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Parlour.Engine;
 using Parlour.Game.Events;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Economy;
 

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Economy;

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Economy;
 
 /// <summary>All that the economy sells, in the order in which the shop shows it.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Economy;
 
 /// <summary>Sections of the shop, in their order.</summary>

@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Economy;

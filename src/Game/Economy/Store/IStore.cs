@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Economy;
 
 /// <summary>Why a purchase came to nothing. The player reads the name.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Parlour.Engine;
 
 namespace Parlour.Game.Economy;
 

@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

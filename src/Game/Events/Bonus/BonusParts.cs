@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
-using Parlour.Engine;
 using Parlour.Game.Decor;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

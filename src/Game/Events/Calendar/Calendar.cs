@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Events;

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

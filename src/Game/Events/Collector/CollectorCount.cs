@@ -1,5 +1,4 @@
 using System.Globalization;
-using Parlour.Engine;
 
 namespace Parlour.Game.Events;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

@@ -1,6 +1,4 @@
-using Parlour.Engine;
 using Parlour.Game.Decor;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

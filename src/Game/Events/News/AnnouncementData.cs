@@ -1,5 +1,4 @@
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Events;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Boosters;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

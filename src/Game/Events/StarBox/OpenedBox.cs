@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Events;
 
 /// <summary>The star box from near: it shivers, its lid flies up, and light pours out. What comes out of it stands between its two sides.</summary>

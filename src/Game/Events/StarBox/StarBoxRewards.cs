@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Events;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text.Json;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

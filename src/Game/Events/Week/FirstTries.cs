@@ -1,8 +1,6 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

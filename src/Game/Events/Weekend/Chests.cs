@@ -1,7 +1,5 @@
 using System.Collections.Immutable;
-using Parlour.Engine;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Events;

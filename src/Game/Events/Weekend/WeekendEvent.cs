@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Foundation;
 
 /// <summary>Content that comes on top of the program's own, in bundles. A feature that comes back to its bundle keeps a <see cref="KnownBundle"/>.</summary>

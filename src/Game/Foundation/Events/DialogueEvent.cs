@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Foundation;
 
 /// <summary>Whatever happens that the story may wait for, such as "window_opened". Anybody may tell; the story listens.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Foundation;
 
 /// <summary>

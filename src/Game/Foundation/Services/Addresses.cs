@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Parlour.Engine;
 
 namespace Parlour.Game.Foundation;
 

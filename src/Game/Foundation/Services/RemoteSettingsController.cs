@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Foundation;
 
 /// <summary>Texts by which the publisher can change a build that is out already. Without a server every caller's default holds.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Foundation;
 
 /// <summary>Where the game reports what players do. Nothing is sent anywhere; builds for makers write it into the log.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
-using Parlour.Engine;
 
 namespace Parlour.Game.Foundation;
 

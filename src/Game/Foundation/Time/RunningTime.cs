@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Foundation;
 
 /// <summary>A time that was learned once and runs on by itself, whatever happens to the device's clock.</summary>

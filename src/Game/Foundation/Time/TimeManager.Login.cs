@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Parlour.Engine;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Foundation;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Parlour.Engine;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Foundation;

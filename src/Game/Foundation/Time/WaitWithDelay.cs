@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Foundation;
 
 /// <summary>Over when a condition has held without a break for longer than the delay, so with no delay in two frames running.</summary>

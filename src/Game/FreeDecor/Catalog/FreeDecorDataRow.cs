@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.FreeDecor;
 

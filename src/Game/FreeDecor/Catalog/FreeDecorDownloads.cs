@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Text;
 using System.Text.Json;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.FreeDecor;
 

@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Events;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.FreeDecor;
 
 /// <summary>What the shop lists: one kind or all, and of these only what has every value that was asked for.</summary>

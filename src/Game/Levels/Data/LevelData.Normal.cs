@@ -1,6 +1,5 @@
 using Parlour.Game.Board;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Levels;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;

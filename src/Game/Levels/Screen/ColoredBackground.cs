@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Levels;
 
 /// <summary>The veil over the room behind the board. It takes on the colour of the chain that the player draws.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Shell;
 

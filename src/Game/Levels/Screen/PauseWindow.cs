@@ -1,7 +1,5 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;

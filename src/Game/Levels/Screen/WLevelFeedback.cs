@@ -1,6 +1,4 @@
 using System.Collections;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

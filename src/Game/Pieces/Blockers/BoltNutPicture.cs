@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Pieces;
 
 /// <summary>A bolt that turns up out of its nut, a thread with each layer.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Pieces;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Pieces;
 

@@ -1,5 +1,4 @@
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Pieces;
 

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Pieces;
 
 /// <summary>How pieces move by themselves. Clips are data and shared by all pieces.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Pieces;
 
 /// <summary>Moves the parts below its object from one state to another, by a clip for each. At first they stand as the clip leaves them.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Pieces;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Pieces;
 

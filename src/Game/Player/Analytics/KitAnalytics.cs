@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization.Metadata;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 

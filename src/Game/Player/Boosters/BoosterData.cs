@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Parlour.Engine;
 
 namespace Parlour.Game.Player;
 

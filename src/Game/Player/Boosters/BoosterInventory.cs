@@ -1,6 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Player;
 
 /// <summary>The boosters that the player owns. Every change is saved.</summary>

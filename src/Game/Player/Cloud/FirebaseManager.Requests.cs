@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Player;
 
 /// <summary>The online copy of the player's record and of what others send; see <see cref="FirebaseManager"/> for what can be asked.</summary>

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Player;
 
 /// <summary>Keeps the last log messages as marked-up text, for a panel that shows them to testers.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Player;
 
 /// <summary>Numbers of the profile in use by their names; 0 for a name that there isn't, and without a profile.</summary>

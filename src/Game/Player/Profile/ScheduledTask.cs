@@ -1,6 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Player;
 
 /// <summary>Does something at a time of the network clock, and then says when it is due again.</summary>

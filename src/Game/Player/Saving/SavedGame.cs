@@ -1,6 +1,4 @@
 using System.Buffers;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Player;
 

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Player;
 
 /// <summary>Lengthens the lists of a complete record to the present size of the tables; what they hold stays.</summary>

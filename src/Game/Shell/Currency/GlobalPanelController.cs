@@ -1,6 +1,4 @@
 using System.Numerics;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 // Categories at the left, the log in the middle, commands at the right, and a row of switches above.

@@ -1,8 +1,6 @@
-using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>The phrases of one language. A line is a key, " = " and the phrase, perhaps with " // " and a remark for translators.</summary>

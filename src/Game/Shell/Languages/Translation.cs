@@ -1,6 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>Keeps a label in the player's language, also when that changes while it shows.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>Shows the chosen one of several words, and all of them while it is open.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 // Buttons stand around a point. Their name goes to the window's handler when they are pressed.

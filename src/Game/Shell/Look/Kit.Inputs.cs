@@ -1,5 +1,4 @@
 using System.Text;
-using Parlour.Engine;
 
 namespace Parlour.Game.Shell;
 

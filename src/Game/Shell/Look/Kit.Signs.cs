@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 // Small signs with a number or a few words, and bars.

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>Tabs at a panel's upper edge. A click chooses one and then goes to the window like that of any button.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>A family of buttons: the face's picture, and the tone of its lip, which outlines the words on it.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Shell;
 

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 // While input is blocked, only chosen things can be pressed. It is asked at each press, so nothing has to be put back afterwards.

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Parlour.Engine;
 
 namespace Parlour.Game.Shell;
 

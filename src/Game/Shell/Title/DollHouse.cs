@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>The open doll's house of the title, at the place it has in the picture, with hearts from its chimney.</summary>

@@ -1,8 +1,6 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
-using Parlour.Game.Foundation;
 using Parlour.Game.FreeDecor;
 
 namespace Parlour.Game.Shell;

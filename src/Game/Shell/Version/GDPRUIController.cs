@@ -1,6 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>Where the publisher has terms, the game waits until the player has accepted them, once.</summary>

@@ -1,6 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>Which version of the game is the newest; the running one as long as nobody tells another.</summary>

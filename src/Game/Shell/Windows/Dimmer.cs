@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>Darkens everything behind the top window and keeps the pointer from it.</summary>

@@ -1,6 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>Opens, stacks and closes the windows. The top one is active; a dimmer lies directly under it.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

@@ -1,6 +1,4 @@
-using Parlour.Engine;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Parlour.Engine;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Social;
 
 /// <summary>Answers to a question that is asked again and again. One that arrives after the answer to a later question is out of date.</summary>

@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 

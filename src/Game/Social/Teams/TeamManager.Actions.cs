@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Parlour.Game.Economy;
-using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 

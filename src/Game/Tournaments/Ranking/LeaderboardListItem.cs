@@ -1,5 +1,4 @@
 using System.Globalization;
-using Parlour.Engine;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Tournaments;

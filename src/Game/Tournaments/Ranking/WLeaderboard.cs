@@ -1,7 +1,5 @@
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Events;
-using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Shell;
 

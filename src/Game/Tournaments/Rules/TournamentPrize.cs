@@ -1,6 +1,4 @@
 using System.Globalization;
-using Parlour.Engine;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Tournaments;
 

@@ -1,9 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Tournaments;

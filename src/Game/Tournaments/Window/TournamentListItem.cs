@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Online;
 
 namespace Parlour.Game.Tournaments;

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 

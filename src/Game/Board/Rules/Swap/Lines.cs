@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Board;
 
 /// <summary>Finds lines of three and squares on any board that can tell its colours, also on one that is only thought of.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Parlour.Game.Foundation;
 
 namespace Parlour.Game.Board;
 

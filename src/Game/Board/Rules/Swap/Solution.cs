@@ -1,5 +1,3 @@
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Board;
 
 /// <summary>Cells of one colour that go off together, found through one of them, which stands first.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Levels;
 
 /// <summary>A part of the level's interface that comes and goes with the pages. It moves in real time, so a page may pause the game.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Levels;
 
 /// <summary>How the panels of a level come and go.</summary>

@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Levels;
 
 /// <summary>A star on the score's bar: dull until its score is reached.</summary>

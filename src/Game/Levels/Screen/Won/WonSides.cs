@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Boosters;
 
 namespace Parlour.Game.Levels;

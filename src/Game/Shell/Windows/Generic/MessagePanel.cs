@@ -1,5 +1,3 @@
-using Parlour.Engine;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>The small panel of messages and questions: a title, some words, one or two buttons below.</summary>

@@ -1,6 +1,3 @@
-using Parlour.Engine;
-using Parlour.Game.Foundation;
-
 namespace Parlour.Game.Shell;
 
 /// <summary>What an information window says. A button without an action only closes it; one without text doesn't show.</summary>
