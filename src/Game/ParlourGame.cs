@@ -1,4 +1,3 @@
-using Parlour.Game.Levels;
 using Parlour.Game.Player;
 
 namespace Parlour.Game;
@@ -70,6 +69,7 @@ public static class ParlourGame
         Online.OnlineParts.Register,
         BoosterInventory.Register,
         Economy.EconomyParts.Register,
+        Shop.ShopParts.Register,
         Boosters.BoosterWindows.Register,
         Events.EventParts.Register,
         Decor.DecorParts.Register,

@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Engine.Desktop;
 
 namespace Parlour.Tests.Engine.Desktop;

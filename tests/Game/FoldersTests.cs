@@ -4,10 +4,12 @@ namespace Parlour.Tests.Game;
 
 public partial class FoldersTests
 {
-    /// <summary>Boards and pieces are rules of their own, which can be played without the game around them.</summary>
+    /// <summary>Boards and pieces are rules of their own, which can be played without the game around them; what all ask for the day or a server knows none of them.</summary>
     [Theory]
     [InlineData("Board", "Foundation Pieces")]
     [InlineData("Pieces", "Foundation Board")]
+    [InlineData("Schedule", "Foundation Player Shell")]
+    [InlineData("Online", "Foundation Player Shell")]
     public void A_folder_uses_only_what_lies_below_it(string folder, string uses)
     {
         var game = Path.Combine(Parlour.Check.Assets.Find(), "..", "src", "Game");

@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Board;
 
 namespace Parlour.Tests.Support;

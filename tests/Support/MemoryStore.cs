@@ -1,5 +1,5 @@
-using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
+using Parlour.Game.Shop;
 
 namespace Parlour.Tests.Support;
 

@@ -1,5 +1,3 @@
-using Parlour.Game.Levels;
-
 namespace Parlour.Check;
 
 /// <summary>A text with its key, and where it stands.</summary>

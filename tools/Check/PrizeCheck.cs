@@ -1,7 +1,7 @@
 using Parlour.Game;
-using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
+using Parlour.Game.Shop;
 
 namespace Parlour.Check;
 

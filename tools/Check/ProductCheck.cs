@@ -1,5 +1,6 @@
 using Parlour.Game;
 using Parlour.Game.Economy;
+using Parlour.Game.Shop;
 
 namespace Parlour.Check;
 

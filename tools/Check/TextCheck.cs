@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Parlour.Game.Levels;
 
 namespace Parlour.Check;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Parlour.Engine;
 
 // Where letters stand, for those who write in the text.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Parlour.Engine;
 
 /// <summary>A number that is set by pulling a knob along a track. The track's object carries it and catches the pointer.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Parlour.Engine;
 
 /// <summary>

@@ -1,3 +1,4 @@
+using Parlour.Game.Economy;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -37,6 +38,11 @@ static class DecorParts
             Window = "Decor/WChangeRoom",
             ClearsScreen = true,
         });
+        app.Single<MakerTools>().Amounts.Add(("Star", "100", amount =>
+        {
+            LevelStar.Instance.IncreaseCounter(MakerTools.Whole(amount));
+            DecorSceneController.Current?.ShowEarnedStar();
+        }));
         RoomViews.Register(hub);
         DecorSceneController.RegisterPopUps(hub);
         app.Scenes.Register(new((int)SceneID.DecorScene, "decor", DecorSceneController.Build)

@@ -34,11 +34,15 @@ static class EconomyParts
 
         Reminders.Instance.Add(new(LocalNotificationID.LifeFull, "notif_lifefull", () => LifeManager.Instance.UntilFull));
 
+        var tools = app.Single<MakerTools>();
+        tools.Amounts.Add(("Money", "1000", amount => CoinsManager.Instance.Add(amount, useAnimation: true)));
+        tools.Amounts.Add(("Coupon", "", amount => SeasonalCurrencyManager.Instance.Add(Math.Truncate(amount), useAnimation: true)));
+        tools.Amounts.Add(("gem", "", amount => GemsManager.Instance.Add(Math.Truncate(amount), useAnimation: true)));
+        tools.Amounts.Add(("points", "", amount => EventBus.Instance.TriggerEvent("add_currency_points", new EventBusData.PointsManagerAddData(MakerTools.Whole(Core.IsPremiumUser ? amount * 3 : amount), UseAnimation: true))));
+
         WMoreLives.Register(app);
         WAdvertisement.Register(app);
         WAdsConfirmation.Register(app);
         WClaimReward.Register(app);
-        ShopParts.Register(app);
-        ChestParts.Register(app);
     }
 }

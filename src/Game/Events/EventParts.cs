@@ -1,4 +1,5 @@
 using Parlour.Game.Decor;
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
@@ -12,6 +13,7 @@ static class EventParts
         // Before anybody else looks at what is on.
         Hub.Instance.StartSteps.Insert(0, _ => Calendar.Instance.Update());
         Hub.Instance.EachSecond.Add(Calendar.Instance.Update);
+        MakerClock.Register(app.Single<MakerTools>());
         YearParts.Register(app);
         WOpenStarBox.Register(app);
         WStarBoxInfo.Register(app);

@@ -1,3 +1,4 @@
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

@@ -1,8 +1,9 @@
-using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Levels;
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
+using Parlour.Game.Shop;
 
 namespace Parlour.Game.Events;
 
@@ -37,6 +38,8 @@ static class LevelEvents
         hub.EachSecond.Add(EventTokens.Update);
         EventReminders.Register(app.Single<Reminders>());
         foreach (var code in RemoteEventData.ForTesters) app.Single<TesterSwitches>().All.Add((code, () => RemoteEventManager.Instance.RunToday(code)));
+        foreach (var (name, text, code) in new[] { ("off_monday_quest", "Monday quest off", "MQ"), ("off_wednesday_quest", "Wednesday quest off", "WQ") })
+            app.Single<MakerTools>().Buttons.Add((name, text, () => RemoteEventManager.Instance.SwitchOff(code)));
         app.Single<Managers>().Add(_ => IAPManager.Instance.Delivered.Add(WeekendDeal.CountDelivered));
         AddWindows(app);
         AddWays(app, hub);

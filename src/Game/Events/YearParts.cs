@@ -1,6 +1,7 @@
 using Parlour.Game.Decor;
-using Parlour.Game.Economy;
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
+using Parlour.Game.Shop;
 
 namespace Parlour.Game.Events;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Parlour.Game.Decor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

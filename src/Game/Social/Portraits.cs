@@ -1,5 +1,3 @@
-using Parlour.Game.Shell;
-
 namespace Parlour.Game.Social;
 
 /// <summary>The framed picture of a player.</summary>

@@ -1,6 +1,5 @@
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
-using Parlour.Game.Economy;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

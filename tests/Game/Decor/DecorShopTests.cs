@@ -1,6 +1,5 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

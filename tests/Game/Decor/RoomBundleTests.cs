@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

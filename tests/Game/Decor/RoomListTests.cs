@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

@@ -3,7 +3,6 @@ using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
-using Parlour.Tests.Support;
 using static Parlour.Tests.Game.Dialogue.Story;
 
 namespace Parlour.Tests.Game.Dialogue;

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Parlour.Engine;
 using Parlour.Game.Dialogue;
-using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 

@@ -1,11 +1,11 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
-using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
-using Parlour.Tests.Support;
+using Parlour.Game.Shop;
 
 namespace Parlour.Tests.Game.Events;
 

@@ -1,13 +1,8 @@
-using Microsoft.Extensions.Time.Testing;
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
-using Parlour.Game.Decor;
 using Parlour.Game.Events;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
-using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Events;
 

@@ -5,6 +5,7 @@ using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 

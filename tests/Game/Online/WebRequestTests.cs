@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Online;
-using Parlour.Game.Player;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Online;

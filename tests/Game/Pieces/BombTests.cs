@@ -1,4 +1,3 @@
-using Parlour.Game.Board;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Pieces;

@@ -1,5 +1,4 @@
 using Parlour.Game.Board;
-using Parlour.Game.Pieces;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Pieces;

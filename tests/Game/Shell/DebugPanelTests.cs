@@ -2,7 +2,6 @@ using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
-using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
@@ -18,7 +17,7 @@ public sealed class DebugPanelTests
 
     static void Add(TestGame game, string what, string amount)
     {
-        game.App.Root.FindDeep("item")!.Get<DropDown>()!.Index = new List<string> { "Money", "Coupon", "gem", "Star", "points", "hour" }.IndexOf(what);
+        game.App.Root.FindDeep("item")!.Get<DropDown>()!.Index = game.App.Single<MakerTools>().Amounts.FindIndex(a => a.Name == what);
         game.App.Root.FindDeep("amount")!.Get<TextField>()!.Text = amount;
         Press(game, "add");
     }

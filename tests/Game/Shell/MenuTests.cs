@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

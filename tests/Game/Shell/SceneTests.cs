@@ -1,6 +1,5 @@
 using System.Numerics;
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;

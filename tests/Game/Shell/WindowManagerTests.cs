@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;

@@ -1,7 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
 using Parlour.Game.Social;
 using Parlour.Tests.Support;
 

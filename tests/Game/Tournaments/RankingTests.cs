@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Parlour.Engine;
-using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

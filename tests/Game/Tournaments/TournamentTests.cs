@@ -2,7 +2,6 @@ using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
-using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Game.Tournaments;

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Parlour.Game.Dialogue;
-using Parlour.Game.Levels;
 
 namespace Parlour.Check;
 

@@ -1,10 +1,8 @@
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
-using Parlour.Gallery.Board;
 using Parlour.Tests.Support;
 
 namespace Parlour.Gallery.Boosters;

@@ -1,7 +1,5 @@
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
-using Parlour.Game.Events;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

@@ -1,6 +1,5 @@
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
-using Parlour.Tests.Support;
 
 namespace Parlour.Gallery.Events;
 

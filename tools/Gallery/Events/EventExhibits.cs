@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Events;

@@ -1,4 +1,3 @@
-using Parlour.Engine;
 using Parlour.Game.Shell;
 
 namespace Parlour.Gallery.Shell;

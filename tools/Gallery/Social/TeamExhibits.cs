@@ -1,5 +1,4 @@
 using Parlour.Game.Online;
-using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Game.Social;
 using Parlour.Game.Tournaments;

@@ -1,7 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
-using Parlour.Game.Levels;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Parlour.Game.Board;
 
 // Moves the chips that are not where they belong, and lets them fall while the rule allows it.

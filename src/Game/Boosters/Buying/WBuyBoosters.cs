@@ -1,9 +1,8 @@
-using System.Globalization;
-using Parlour.Game.Board;
 using Parlour.Game.Economy;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Game.Shop;
 
 namespace Parlour.Game.Boosters;
 

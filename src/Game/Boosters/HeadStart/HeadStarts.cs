@@ -3,7 +3,6 @@ using System.Collections.Immutable;
 using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
 

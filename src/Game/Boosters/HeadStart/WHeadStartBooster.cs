@@ -1,5 +1,4 @@
 using System.Collections;
-using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Levels;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Parlour.Game.Board;
-using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

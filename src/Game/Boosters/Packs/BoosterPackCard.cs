@@ -1,5 +1,6 @@
 using Parlour.Game.Economy;
 using Parlour.Game.Shell;
+using Parlour.Game.Shop;
 
 namespace Parlour.Game.Boosters;
 

@@ -1,7 +1,6 @@
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Parlour.Game.Economy;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;

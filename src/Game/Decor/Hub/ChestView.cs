@@ -1,5 +1,5 @@
 using System.Globalization;
-using Parlour.Game.Economy;
+using Parlour.Game.Shop;
 
 namespace Parlour.Game.Decor;
 

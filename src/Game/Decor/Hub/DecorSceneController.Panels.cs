@@ -1,5 +1,3 @@
-using Parlour.Game.Board;
-using Parlour.Game.Boosters;
 using Parlour.Game.Economy;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;

@@ -1,5 +1,5 @@
 using System.Collections;
-using Parlour.Game.Events;
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;

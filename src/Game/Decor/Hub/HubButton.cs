@@ -1,5 +1,5 @@
 using System.Globalization;
-using Parlour.Game.Events;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Decor;
 

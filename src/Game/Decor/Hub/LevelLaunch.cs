@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Parlour.Game.Board;
-using Parlour.Game.Boosters;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 

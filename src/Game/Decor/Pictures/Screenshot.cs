@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
 

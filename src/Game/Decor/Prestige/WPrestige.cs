@@ -1,4 +1,3 @@
-using System.Globalization;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;

@@ -34,7 +34,7 @@ public static class RoomBundle
     public static IEnumerator LoadCurrent()
     {
         // A season may have ended meanwhile, and its room with it.
-        Events.Calendar.Instance.Update();
+        Schedule.Calendar.Instance.Update();
         RoomAccess.ComeHome();
         if (SaveManager.playerData.privateData.isFreeDecorRoom) yield break;
         var room = DecorManager.CurrentRoom;

@@ -1,5 +1,4 @@
 using Parlour.Game.Board;
-using Parlour.Game.Boosters;
 using Parlour.Game.Levels;
 
 namespace Parlour.Game.Dialogue;

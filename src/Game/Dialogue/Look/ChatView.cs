@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Parlour.Game.Dialogue;
 
 /// <summary>Dark bands above and below a conversation, and a veil over the scene between them.</summary>

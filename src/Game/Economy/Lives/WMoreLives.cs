@@ -1,5 +1,6 @@
 using System.Globalization;
 using Parlour.Game.Shell;
+using Parlour.Game.Shop;
 using Parlour.Game.Social;
 
 namespace Parlour.Game.Economy;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 

@@ -1,5 +1,3 @@
-using Parlour.Game.Shell;
-
 namespace Parlour.Game.Events;
 
 /// <summary>The collector's jar: a heap of buttons that rises from its floor.</summary>

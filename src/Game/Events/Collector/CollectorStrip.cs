@@ -1,6 +1,7 @@
 using System.Numerics;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

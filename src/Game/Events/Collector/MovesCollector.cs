@@ -1,5 +1,6 @@
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Events;
 

@@ -1,6 +1,7 @@
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

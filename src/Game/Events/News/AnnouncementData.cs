@@ -1,4 +1,5 @@
 using Parlour.Game.Economy;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Events;
 

@@ -1,5 +1,6 @@
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Events;
 

@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Parlour.Game.Boosters;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

@@ -1,6 +1,7 @@
 using Parlour.Game.Boosters;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Events;
 

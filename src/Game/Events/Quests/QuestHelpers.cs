@@ -1,5 +1,4 @@
 using System.Globalization;
-using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 

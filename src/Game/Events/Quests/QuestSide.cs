@@ -1,5 +1,4 @@
 using System.Collections;
-using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Levels;

@@ -1,4 +1,5 @@
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Events;
 

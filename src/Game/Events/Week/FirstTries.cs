@@ -3,7 +3,7 @@ using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Events;
 

@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Events;
 

@@ -1,6 +1,6 @@
-using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Game.Shop;
 
 namespace Parlour.Game.Events;
 

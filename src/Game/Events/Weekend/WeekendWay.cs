@@ -1,5 +1,4 @@
 using System.Numerics;
-using Parlour.Game.Economy;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;

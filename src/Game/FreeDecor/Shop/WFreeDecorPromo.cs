@@ -2,6 +2,7 @@ using System.Globalization;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Game.Shop;
 
 namespace Parlour.Game.FreeDecor;
 

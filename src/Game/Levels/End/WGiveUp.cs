@@ -1,5 +1,3 @@
-using Parlour.Game.Board;
-using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;

@@ -2,6 +2,7 @@ using System.Globalization;
 using Parlour.Game.Board;
 using Parlour.Game.Economy;
 using Parlour.Game.Shell;
+using Parlour.Game.Shop;
 
 namespace Parlour.Game.Levels;
 

@@ -1,4 +1,3 @@
-using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;

@@ -4,7 +4,6 @@ using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;
 

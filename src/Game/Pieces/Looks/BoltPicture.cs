@@ -1,5 +1,3 @@
-using Parlour.Game.Board;
-
 namespace Parlour.Game.Pieces;
 
 /// <summary>A stroke of lightning to the right, and what it does where it strikes. Another drawing every 40 ms makes it flicker.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Parlour.Game.Board;
 
 namespace Parlour.Game.Pieces;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Parlour.Game.Pieces;
 
 /// <summary>What is seen of explosions. Times are as in the sounds.</summary>

@@ -21,7 +21,7 @@ public sealed partial class DebugPanelController
         var panel = corner.Panel("Items", Left, Top, Width, Height);
         panel.Ribbon("For makers", Theme.Purple);
         panel.CloseButton(68);
-        addItemDropdown = panel.DropDown("item", Left + 44, Top + 84, 230, [.. Items.Select(i => i.Name)]);
+        addItemDropdown = panel.DropDown("item", Left + 44, Top + 84, 230, [.. Tools.Amounts.Select(i => i.Name)]);
         addItemInput = panel.Field("amount", "Amount", Left + 286, Top + 84, 160, 12);
         panel.Button("add", "Add", Left + 502, Top + 120, 100, size: 28, height: 72);
         addItemDropdown.Changed.Add(OnAddItemFilterChanged);
@@ -55,13 +55,10 @@ public sealed partial class DebugPanelController
         }
     }
 
-    static void BuildButtons(Ui panel)
+    void BuildButtons(Ui panel)
     {
         (string Name, string Text)[] buttons =
-        [
-            ("level_complete", "Win the level"), ("debug_text", "Log"), ("fps", "Frames"), ("cheat_date", "Dates"),
-            ("reset_cheat_date", "Back to today"), ("off_monday_quest", "Monday quest off"), ("off_wednesday_quest", "Wednesday quest off"),
-        ];
+            [("debug_text", "Log"), ("fps", "Frames"), ("cheat_date", "Dates"), .. Tools.Buttons.Select(b => (b.Name, b.Text))];
         for (var i = 0; i < buttons.Length; i++)
             panel.Button(buttons[i].Name, buttons[i].Text, Left + 168 + i % 2 * 264, Top + 366 + i / 2 * 104, 250, Theme.Teal, 26, 80);
     }

@@ -1,17 +1,17 @@
 using System.Globalization;
-using Parlour.Game.Events;
-using Parlour.Game.Levels;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
 
 /// <summary>
-/// Switches and shortcuts for makers, over all scenes: amounts, the game clock, events, the log. Only its small button shows while it is
+/// Switches and shortcuts for makers, over all scenes: the log, and what features name in <see cref="MakerTools"/>. Only its small button shows while it is
 /// closed. It appears in debug builds, and where testers have found the way in.
 /// </summary>
 public sealed partial class DebugPanelController : Component, IButtonListener
 {
     PanelController debugPanelPC = null!, overlayDebugTextPC = null!, fpsCounterPC = null!, cheatDatePC = null!;
+
+    MakerTools Tools => App.Single<MakerTools>();
 
     /// <summary>Makes it where it is wanted: at once in a debug build, and else when testers ask.</summary>
     public static void Register(GameApp app) => app.Single<Managers>().Add(_ =>
@@ -59,11 +59,8 @@ public sealed partial class DebugPanelController : Component, IButtonListener
                 break;
             case "next_page": logText.Turn(1); break;
             case "previous_page": logText.Turn(-1); break;
-            case "reset_cheat_date": MoveClock(-SaveManager.playerData.addedTime); break;
             case "add": AddItem(); break;
-            case "level_complete": SessionController.main?.Level?.Rule.Complete(); break;
-            case "off_monday_quest": SwitchOff("MQ"); break;
-            case "off_wednesday_quest": SwitchOff("WQ"); break;
+            default: Tools.Buttons.Find(b => b.Name == name).Press?.Invoke(); break;
         }
     }
 
@@ -73,17 +70,11 @@ public sealed partial class DebugPanelController : Component, IButtonListener
         else panel.TweenIn();
     }
 
-    static void SwitchOff(string code)
-    {
-        RemoteEventManager.Instance.remoteEventData?.Force(code, false);
-        Events.Calendar.Instance.Update();
-    }
-
     void AddItem()
     {
         if (double.TryParse(addItemInput.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && double.IsFinite(amount))
-            Items[addItemDropdown.Index].Add(amount);
+            Tools.Amounts[addItemDropdown.Index].Add(amount);
     }
 
-    void OnAddItemFilterChanged(int index) => addItemInput.Text = Items[index].Usual;
+    void OnAddItemFilterChanged(int index) => addItemInput.Text = Tools.Amounts[index].Usual;
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Parlour.Game.Player;
 
 namespace Parlour.Game.Shell;
 

@@ -1,6 +1,4 @@
-using Parlour.Game.Economy;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
 
 namespace Parlour.Game.Social;
 

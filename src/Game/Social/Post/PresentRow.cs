@@ -1,4 +1,3 @@
-using System.Numerics;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Social;

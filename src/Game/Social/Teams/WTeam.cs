@@ -1,5 +1,4 @@
 using System.Globalization;
-using Parlour.Game.Decor;
 using Parlour.Game.Online;
 using Parlour.Game.Shell;
 

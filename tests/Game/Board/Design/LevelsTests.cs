@@ -1,6 +1,5 @@
 using Parlour.Game;
 using Parlour.Game.Board;
-using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Board.Design;
 

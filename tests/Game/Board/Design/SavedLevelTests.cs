@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Tests.Support;

@@ -1,5 +1,4 @@
 using Parlour.Game.Board;
-using Parlour.Game.Foundation;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Board.Extensions;

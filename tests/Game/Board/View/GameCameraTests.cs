@@ -1,5 +1,4 @@
 using System.Numerics;
-using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Tests.Support;
 

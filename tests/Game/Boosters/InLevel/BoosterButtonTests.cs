@@ -1,8 +1,5 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Boosters;
-using Parlour.Game.Dialogue;
-using Parlour.Game.Economy;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

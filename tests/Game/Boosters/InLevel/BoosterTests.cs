@@ -1,5 +1,4 @@
 using System.Collections;
-using Parlour.Engine;
 using Parlour.Game;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;

@@ -1,4 +1,3 @@
-using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;

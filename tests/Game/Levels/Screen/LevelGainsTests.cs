@@ -1,10 +1,9 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
-using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
-using Parlour.Game.Shell;
+using Parlour.Game.Schedule;
 using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 

@@ -1,5 +1,4 @@
 using Parlour.Engine;
-using Parlour.Game.Boosters;
 using Parlour.Game.Levels;
 using Parlour.Tests.Support;
 

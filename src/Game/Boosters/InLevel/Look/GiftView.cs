@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Parlour.Game.Dialogue;
-using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Boosters;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Parlour.Game.Board;
 using Parlour.Game.Pieces;
 
 namespace Parlour.Game.Boosters;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Parlour.Game.Board;
 using Parlour.Game.Shell;
 

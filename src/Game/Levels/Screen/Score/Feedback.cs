@@ -1,4 +1,3 @@
-using System.Collections;
 using Parlour.Game.Board;
 using Parlour.Game.Shell;
 

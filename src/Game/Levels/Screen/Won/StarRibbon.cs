@@ -1,4 +1,3 @@
-using Parlour.Game.Board;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Globalization;
-using System.Numerics;
-using Parlour.Game.Board;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;

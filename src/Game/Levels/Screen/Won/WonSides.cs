@@ -1,5 +1,3 @@
-using Parlour.Game.Boosters;
-
 namespace Parlour.Game.Levels;
 
 /// <summary>What comes in over a won level, such as a jar that the moves go into. Each source builds its own, or nothing if it has nothing to tell.</summary>

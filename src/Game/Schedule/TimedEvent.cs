@@ -1,0 +1,108 @@
+using Parlour.Game.Player;
+
+namespace Parlour.Game.Schedule;
+
+/// <summary>From a moment of the game clock until another, which no longer belongs to it.</summary>
+public readonly record struct Period(DateTime Start, DateTime End)
+{
+    public bool Contains(DateTime time) => time >= Start && time < End;
+
+    /// <summary>The whole days from a date on, in UTC.</summary>
+    public static Period Days(DateTime first, int count = 1) => new(first.Date, first.Date.AddDays(count));
+
+    /// <summary>The days from a weekday on that a time falls into; null if it doesn't.</summary>
+    public static Period? Weekly(DateTime time, DayOfWeek first, int count)
+    {
+        var days = Days(time.AddDays(-(time.DayOfWeek - first + 7) % 7), count);
+        return days.Contains(time) ? days : null;
+    }
+}
+
+/// <summary>
+/// Something that runs for a while and then ends: a weekend, a season, an offer. It says when; the <see cref="Calendar"/> begins and ends it,
+/// so a change comes only while the player is in the room, never in a running level. Each period begins once, whatever happens to the
+/// clock: one that the player has had before goes on, and what was paid in it stays paid.
+/// </summary>
+public abstract class TimedEvent
+{
+    /// <summary>Under this name the calendar remembers its periods.</summary>
+    public abstract string Name { get; }
+
+    /// <summary>Its code in the switchboard, such as "WE"; one without a code is always on.</summary>
+    protected virtual string Switch => "";
+
+    /// <summary>The player's level, counted from 0, from which it is open.</summary>
+    public virtual int FromLevel => 0;
+
+    /// <summary>The period that a time falls into; null if there is none.</summary>
+    protected abstract Period? PeriodAt(DateTime now);
+
+    /// <summary>A period begins that the player hasn't had yet: whatever is counted begins anew. It is saved afterwards.</summary>
+    protected virtual void Began(Period period) { }
+
+    /// <summary>A period runs again, since the clock was set back: whatever <see cref="IsPaid"/> is not to be had once more. It is saved afterwards.</summary>
+    protected virtual void Resumed(Period period) { }
+
+    /// <summary>The period is over: what is owed is paid. It is saved afterwards.</summary>
+    protected virtual void Ended(Period period) { }
+
+    /// <summary>The period that runs, or null.</summary>
+    public Period? Current { get; private set; }
+
+    /// <summary>It runs, and the player takes part. A level that brings the player far enough doesn't count for it yet.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>The player hasn't come far enough.</summary>
+    public bool IsLocked => SaveManager.playerData.publicData.currentLevelPlayed < FromLevel;
+
+    public TimeSpan TimeLeft => Current is { } period && period.End > Now ? period.End - Now : TimeSpan.Zero;
+
+    /// <summary>"2d 4h", for a button.</summary>
+    public string TimeLeftText => CooldownManager.GetCooldownTextFromTimeLeft(TimeLeft, shortened: true);
+
+    EventPeriods Known
+    {
+        get
+        {
+            var all = SaveManager.playerData.eventPeriods;
+            return all.TryGetValue(Name, out var known) ? known : all[Name] = new();
+        }
+    }
+
+    /// <summary>A prize of the running period, by its place among several, is the player's already.</summary>
+    protected bool IsPaid(int prize = 0) => Current is { } period && Known.IsPaid(period.Start, prize);
+
+    /// <summary>Notes that a prize of the running period is the player's. Whoever calls saves.</summary>
+    internal void SetPaid(int prize = 0)
+    {
+        if (Current is { } period) Known.SetPaid(period.Start, prize);
+    }
+
+    protected static DateTime Now => TimeManager.Instance.GetCurrentTime();
+
+    static RemoteEventData? Switches => GameApp.Current.SingleOrNone<RemoteEventManager>()?.remoteEventData;
+
+    public bool IsSwitchedOn => Switch == "" || Switches?.CanRun(Switch) == true;
+
+    // A tester wants it today.
+    protected bool IsForced => Switches?.IsForced(Switch) == true;
+
+    /// <summary>Brings it up to the game clock. True if something began or ended.</summary>
+    internal bool Update()
+    {
+        Current = !IsSwitchedOn ? null : PeriodAt(Now) ?? (IsForced ? Period.Days(Now) : null);
+        // Who can't take part yet hasn't had it either.
+        var running = IsLocked ? null : Current;
+        IsOpen = running != null;
+        var known = Known;
+        if (running?.Start == known.start) return false;
+        if (known.start is { } start) Ended(new(start, known.end));
+        (known.start, known.end) = (running?.Start, running?.End ?? default);
+        if (running is { } period)
+        {
+            if (known.Begin(period.Start)) Began(period);
+            else Resumed(period);
+        }
+        return true;
+    }
+}

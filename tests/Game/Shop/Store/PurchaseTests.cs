@@ -1,0 +1,105 @@
+using Parlour.Game.Player;
+using Parlour.Game.Shop;
+using Parlour.Tests.Support;
+using static Parlour.Tests.Game.Shop.ShopRoom;
+
+namespace Parlour.Tests.Game.Shop.Store;
+
+/// <summary>What a purchase writes down and hands over, whatever the player and the machine do meanwhile.</summary>
+public class PurchaseTests
+{
+    static void Buy(TestGame game, string product = "m_gems_2")
+    {
+        IAPManager.Instance.BuyIAP(product);
+        game.Click("pay");
+        game.Until(() => TopWindow == "WPurchaseSuccess");
+    }
+
+    [Fact]
+    public void Points_come_at_once_and_the_goods_when_the_window_closes()
+    {
+        using var game = Start();
+        var points = Owned.totalPoints;
+        Buy(game);
+        Assert.Equal((points + 30, 3, 1), (Owned.totalPoints, Owned.totalGems, Owned.daysPlayedFirstPurchase));
+        game.Click("claim");
+        game.Until(() => TopWindow == null);
+        Assert.Equal((353, true), (Owned.totalGems, Owned.noAdsStatus));
+        Assert.Empty(Owned.unconsumedIAP);
+        Assert.Equal(9.99f, Owned.moneySpent);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_killed_program_hands_over_what_was_paid_for_after_the_next_start_and_only_once(bool hasThanked)
+    {
+        PlayerData saved;
+        using (var game = Start())
+        {
+            if (hasThanked) Buy(game);
+            else
+            {
+                IAPManager.Instance.BuyIAP("m_gems_2");
+                game.Click("pay");
+            }
+            game.Frames(2);
+            saved = SaveManager.LoadGame()!;
+        }
+        using var next = Start(saved);
+        var points = Owned.totalPoints;
+        next.Until(() => TopWindow == "WPurchaseSuccess");
+        Assert.Equal(3, Owned.totalGems);
+        next.Click("claim");
+        next.Until(() => TopWindow == null);
+        next.Seconds(2);
+        Assert.Equal((353, points, null), (Owned.totalGems, Owned.totalPoints, TopWindow));
+        Assert.Equal(353, SaveManager.LoadGame()!.privateData.totalGems);
+    }
+
+    [Fact]
+    public void Who_cancels_pays_nothing_and_can_buy_later()
+    {
+        using var game = Start();
+        IAPManager.Instance.BuyIAP("m_gems_2");
+        game.Click("cancel");
+        game.Until(() => TopWindow == "WInfo");
+        Assert.Contains("UserCancelled", game.Text("WInfo"));
+        Assert.Equal((0, 0), (Owned.moneySpent, Owned.purchasedIAPs.Count));
+        game.Click("pos");
+        game.Until(() => TopWindow == null);
+        Buy(game);
+    }
+
+    [Fact]
+    public void Without_a_store_nothing_is_sold_and_the_player_learns_why()
+    {
+        using var game = Start();
+        IAPManager.Instance.Store = new NoStore();
+        IAPManager.Instance.BuyIAP("m_gems_2");
+        game.Seconds(.5);
+        Assert.Contains("PurchasingUnavailable", game.Text("WInfo"));
+    }
+
+    [Fact]
+    public void The_store_keeps_what_this_program_doesnt_know()
+    {
+        using var game = Start();
+        var store = new MemoryStore();
+        IAPManager.Instance.Store = store;
+        Assert.False(store.Report("gems_of_next_year"));
+        Assert.Empty(Owned.purchasedIAPs);
+        // Paid when the program ended: it waits for the player in the room.
+        Assert.True(store.Report("s_gems"));
+        Assert.Equal(["s_gems"], Owned.unconsumedIAP);
+    }
+
+    [Fact]
+    public void A_pass_of_the_last_month_makes_points_more()
+    {
+        using var game = Start(a => a.privateData.purchasedIAPs.Add(new() { id = "monthly_pass", purchaseDate = new TestOptions().Now.UtcDateTime.AddDays(-30) }));
+        var points = Owned.totalPoints;
+        Buy(game, "xs_gems_2");
+        Assert.Equal(points + 20, Owned.totalPoints);
+    }
+}
