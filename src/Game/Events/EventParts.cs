@@ -4,7 +4,7 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
-/// <summary>The windows of events and daily presents.</summary>
+/// <summary>Everything that goes by the calendar or counts over the days. Each has a folder and a line here; without both, it is gone.</summary>
 static class EventParts
 {
     public static void Register(GameApp app)
@@ -14,10 +14,21 @@ static class EventParts
         Hub.Instance.StartSteps.Insert(0, _ => Calendar.Instance.Update());
         Hub.Instance.EachSecond.Add(Calendar.Instance.Update);
         MakerClock.Register(app.Single<MakerTools>());
-        YearParts.Register(app);
-        WOpenStarBox.Register(app);
-        WStarBoxInfo.Register(app);
-        LevelEvents.Register(app);
+        WEventHelp.Register(app);
+
+        // In this order they begin, and hand over what is owed. The season comes first: it adds to what the others pay.
+        SeasonParts.Register(app);
+        NewsParts.Register(app);
+        AdventParts.Register(app);
+        AwardParts.Register(app);
+        StarBoxParts.Register(app);
+        FirstTriesParts.Register(app);
+        QuestParts.Register(app);
+        WeekendParts.Register(app);
+        DailyParts.Register(app);
+        CollectorParts.Register(app);
+        WheelParts.Register(app);
+        CardParts.Register(app);
         BonusParts.Register(app);
     }
 }

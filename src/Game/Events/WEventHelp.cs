@@ -12,18 +12,14 @@ public sealed class WEventHelp : WindowBase
 
     Ui ui;
 
-    public static void Register(GameApp app)
+    public static void Register(GameApp app) => Register<WEventHelp>(app, "AllScene/WEventHelp", (w, ui) => w.ui = ui);
+
+    /// <summary>A window of its own for one event.</summary>
+    public static void Register(GameApp app, string path, Func<EventHelp> help) => Register<WEventHelp>(app, path, (w, ui) =>
     {
-        Register<WEventHelp>(app, "AllScene/WEventHelp", (w, ui) => w.ui = ui);
-        Register<WEventHelp>(app, "Decor/WWeeklyEventHelp", (w, ui) =>
-        {
-            w.ui = ui;
-            w.InitWithData(new EventHelp(Phrases.Of("weeklyevent_title", "Weekend Event"),
-                ("icon_weekend", Phrases.Of("ui_weekend_help_1", "From Friday to Sunday there are extra levels. Win them one by one.")),
-                ("large_chest", Phrases.Of("ui_weekend_help_2", "Three chests wait along the way.")),
-                ("event_bypass_icon", Phrases.Of("ui_weekend_help_3", "A lost level costs a token. New tokens arrive by themselves."))));
-        });
-    }
+        w.ui = ui;
+        w.InitWithData(help());
+    });
 
     public override void InitWithData(object data)
     {

@@ -19,6 +19,9 @@ public sealed class Calendar
         return timed;
     }
 
+    /// <summary>The period of the event of that name, if it is open for the player.</summary>
+    public Period? OpenPeriod(string name) => events.Find(timed => timed.Name == name && timed.IsOpen)?.Current;
+
     public void Update()
     {
         var hasChanged = false;

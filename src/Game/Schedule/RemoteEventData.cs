@@ -10,12 +10,6 @@ namespace Parlour.Game.Schedule;
 /// </summary>
 public sealed class RemoteEventData
 {
-    /// <summary>Monday quest, Wednesday quest, weekend, level of the day, moves collector.</summary>
-    public static readonly IReadOnlyList<string> Codes = ["MQ", "WQ", "WE", "LOTD", "MC"];
-
-    /// <summary>Those that testers can start on any day.</summary>
-    public static readonly IReadOnlyList<string> ForTesters = ["MQ", "WQ", "MC", "WE"];
-
     public int version;
 
     /// <summary>The chests of the weekend: small, medium, large.</summary>

@@ -26,7 +26,7 @@ public sealed class RemoteEventManager : Singleton<RemoteEventManager>
     public void RunToday(string code)
     {
         if (remoteEventData is not { } data) return;
-        foreach (var other in RemoteEventData.ForTesters) data.Force(other, other == code);
+        foreach (var (other, _) in App.Single<TesterSwitches>().All) data.Force(other, other == code);
         data.debug = code;
         Calendar.Instance.Update();
     }

@@ -1,4 +1,5 @@
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Schedule;
 
@@ -86,6 +87,21 @@ public abstract class TimedEvent
 
     // A tester wants it today.
     protected bool IsForced => Switches?.IsForced(Switch) == true;
+
+    /// <summary>Nobody wants to be woken at midnight.</summary>
+    internal const int WakingHour = 2;
+
+    /// <summary>Until the next such weekday, for a reminder; null for who can't take part.</summary>
+    internal TimeSpan? UntilNext(DayOfWeek day, int hour = 0)
+    {
+        if (!IsSwitchedOn || !Reminders.HasReached(FromLevel)) return null;
+        var now = Now;
+        var next = now.Date.AddDays((day - now.DayOfWeek + 7) % 7).AddHours(hour);
+        return (next > now ? next : next.AddDays(7)) - now;
+    }
+
+    /// <summary>Testers can have it on any day, in place of the others that they can choose.</summary>
+    internal void OfferToTesters(GameApp app) => app.Single<TesterSwitches>().All.Add((Switch, () => RemoteEventManager.Instance.RunToday(Switch)));
 
     /// <summary>Brings it up to the game clock. True if something began or ended.</summary>
     internal bool Update()

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Parlour.Game.Economy;
-using Parlour.Game.Events;
 using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Shop;
@@ -30,7 +29,7 @@ public sealed class Sales
     static Period? Days((string From, string To) sale, DateTime now)
     {
         if (!sale.From.StartsWith(Season, StringComparison.Ordinal)) return new(Day(sale.From, now), Day(sale.To, now).AddDays(1));
-        if (SeasonalManager.Current is not { } season) return null;
+        if (Schedule.Calendar.Instance.OpenPeriod(Season) is not { } season) return null;
         return new(sale.From == Season ? season.Start : BeforeEnd(sale.From, season), BeforeEnd(sale.To, season).AddDays(1));
     }
 

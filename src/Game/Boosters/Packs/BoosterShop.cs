@@ -1,6 +1,6 @@
 using Parlour.Game.Economy;
-using Parlour.Game.Events;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 
 namespace Parlour.Game.Boosters;
 
@@ -23,6 +23,7 @@ public sealed class BoosterShop
 
     static BoosterShopProgress Record => SaveManager.playerData.privateData.boosterShopProgress;
     static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static Period? Season => Calendar.Instance.OpenPeriod("season");
 
     /// <summary>It opens together with the last booster.</summary>
     public bool EnoughLevel => BoosterData.Instance.Rows[^1].IsUnlocked();
@@ -50,13 +51,13 @@ public sealed class BoosterShop
     void Draw()
     {
         var drawn = new List<BoosterShopDataRow>();
-        if (SeasonalManager.isActive) Draw(drawn, seasonal: true, GameApp.Current.Random.Next(MIN_SEASON_COUNT, MAX_SEASON_COUNT + 1));
+        if (Season != null) Draw(drawn, seasonal: true, GameApp.Current.Random.Next(MIN_SEASON_COUNT, MAX_SEASON_COUNT + 1));
         Draw(drawn, seasonal: false, OFFER_COUNT);
         (Record.IdList, Record.canBuy) = ([.. drawn.Select(r => r.Id)], [.. drawn.Select(_ => true)]);
         // They change at the same hours again, however long the player was away.
         var missed = Record.resetDate > Utilities.TimeStampMinValue && Record.resetDate <= Now ? Math.Floor((Now - Record.resetDate) / COOLDOWN) + 1 : 0;
         Record.resetDate = missed > 0 ? Record.resetDate + missed * COOLDOWN : Now + COOLDOWN;
-        if (SeasonalManager.Current is { } season && season.End > Now && season.End < Record.resetDate) Record.resetDate = season.End;
+        if (Season is { } season && season.End > Now && season.End < Record.resetDate) Record.resetDate = season.End;
     }
 
     void Draw(List<BoosterShopDataRow> drawn, bool seasonal, int upTo)
@@ -73,7 +74,7 @@ public sealed class BoosterShop
     // Nobody needs coupons of a season that is over.
     bool ReplaceSeasonal()
     {
-        if (SeasonalManager.isActive || !Offers.Any(r => r.IsSeasonal)) return false;
+        if (Season != null || !Offers.Any(r => r.IsSeasonal)) return false;
         var kept = Offers.Where(r => !r.IsSeasonal).ToList();
         var all = kept.ToList();
         Draw(all, seasonal: false, OFFER_COUNT);

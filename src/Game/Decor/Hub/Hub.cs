@@ -69,16 +69,22 @@ public enum HubMoment
 /// </summary>
 public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnumerator?> Show)
 {
+    /// <summary>Greets the player with a window as long as there is a reason for it.</summary>
+    public static HubPopUp When(HubMoment moment, Func<bool> isDue, string window, Func<object?>? data = null) => new(moment, hub =>
+    {
+        if (isDue()) hub.OpenAlone(window, data?.Invoke());
+        return null;
+    });
+
     /// <summary>Greets the player with an event's window once in a run of the program, if it is open by then.</summary>
     public static HubPopUp Once(HubMoment moment, TimedEvent timed, string window, Func<bool>? isWanted = null)
     {
         Period? greeted = null;
-        return new(moment, hub =>
+        return When(moment, () =>
         {
-            if (!timed.IsOpen || greeted == timed.Current || isWanted?.Invoke() == false) return null;
+            if (!timed.IsOpen || greeted == timed.Current || isWanted?.Invoke() == false) return false;
             greeted = timed.Current;
-            hub.OpenAlone(window);
-            return null;
-        });
+            return true;
+        }, window);
     }
 }

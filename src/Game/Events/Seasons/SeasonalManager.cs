@@ -10,9 +10,6 @@ public static class SeasonalManager
 
     static readonly int[] WeekendReward = [10, 20, 30];
 
-    /// <summary>The season that runs for this player, or null.</summary>
-    public static Period? Current => isActive ? Season.Instance.Current : null;
-
     public static bool isActive => Season.Instance.IsOpen;
 
     static SeasonalProgress Progress => Season.ProgressOf(Season.Instance.currentSeasonType);

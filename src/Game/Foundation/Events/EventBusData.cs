@@ -19,4 +19,7 @@ public static class EventBusData
 
     /// <summary>"sub_currency_points"</summary>
     public sealed record PointsManagerSubtractData(int Amount, bool UseAnimation);
+
+    /// <summary>"sell_free_decor": a piece of the player's own room was sold.</summary>
+    public sealed record FreeDecorSoldData(string Key);
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Parlour.Game.Events;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -77,7 +76,7 @@ public static class FreeDecorInventory
     public static bool Sell(FreeDecorSaveData item, string why)
     {
         if (RowOf(item) is not { } row || !Items.Remove(item)) return false;
-        Achievements.Instance.Count(AchievementID.ItemTrader, 1);
+        EventBus.Instance.TriggerEvent("sell_free_decor", new EventBusData.FreeDecorSoldData(row.Key));
         row.Refund.Give(why);
         SaveManager.SaveGame();
         WrapperClass.LogEvent("Sell Free Decor");

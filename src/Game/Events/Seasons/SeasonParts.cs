@@ -1,0 +1,37 @@
+using Parlour.Game.Decor;
+using Parlour.Game.Schedule;
+using Parlour.Game.Shell;
+using Parlour.Game.Shop;
+
+namespace Parlour.Game.Events;
+
+/// <summary>How seasons join the year, the prizes of other events and the room.</summary>
+static class SeasonParts
+{
+    const string Announcement = "Decor/WSeasonalAnnouncement";
+
+    public static void Register(GameApp app)
+    {
+        WSeasonalAnnouncement.Register(app);
+        WSeasonalInfo.Register(app);
+        SeasonalManager.Join(app);
+        app.Single<Requirements>().Register("season", r => r.Is(SeasonalManager.isActive.ToString()));
+        var season = Calendar.Instance.Add(Season.Instance);
+        var hub = Hub.Instance;
+        hub.Buttons.Add(new("coupon", HubSide.Bottom, 10, "coral", "seasonal_coupon")
+        {
+            Caption = () => season.TimeLeftText,
+            IsShown = () => SeasonalManager.isActive && GameApp.Current.Templates.Has(WindowManager.Folder + WShop.Path),
+            Pressed = room => room.OpenAlone(WShop.Path, ShopCategories.Seasonal),
+        });
+        // Whoever stands in the season's room for the first time hears how it works.
+        hub.PopUps.Add(HubPopUp.When(HubMoment.Prize, () => ClientRoomData.Instance.isSeasonalRoom && WSeasonalInfo.IsNew, "Decor/WSeasonalInfo"));
+        hub.PopUps.Add(HubPopUp.When(HubMoment.Season, () => season.HasNews, Announcement));
+        // It may end while the player stands in its room.
+        hub.EachSecond.Add(() =>
+        {
+            if (ClientRoomData.Instance.isSeasonalRoom && DecorSceneController.Current is { HasCompleteCheckPopup: true, blockClick: false } room && DecorSceneController.IsQuiet && !RoomAccess.MayStay(DecorManager.CurrentRoom))
+                room.OpenAlone(Announcement);
+        });
+    }
+}
