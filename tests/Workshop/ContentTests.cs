@@ -112,6 +112,15 @@ public class ContentTests
             "Id\tPrice\tItems\tCurrency\tRestockCooldown\tDuration\tShowInShop\tNoAds\tSale\tExtraValue\tValue\tPurchasedLimit\tCategory\tType\n"
             + $"gems\t{price}\t{items}\treal\t0\t0\tTRUE\tFALSE\t0\t0\t0\t-1\tGemsPack\tSmall"));
 
+    [Theory]
+    [InlineData("monday_quest 1\tmonday_quest\tbomb:1", "tWQ", "wednesday_quest", "there is no line for wednesday_quest")]
+    [InlineData("wednesday_quest 2\twednesday_quest\tbomb:1", "tWQ", "wednesday_quest", "line 2: this is 'wednesday_quest 1'")]
+    [InlineData("wednesday_quest 1\twednesday_quest\tsofa:1", "tWQ", "wednesday_quest", "line 2: 'sofa:1' is no helper")]
+    [InlineData("wednesday_quest 1\twednesday_quest\tbomb:1", "tWE", "wednesday_quest", "there is no switch 'tWQ' for wednesday_quest")]
+    [InlineData("wednesday_quest 1\twednesday_quest\tbomb:1", "tWQ", "wednesday", "the text 'wednesday_quest' is missing")]
+    public void A_quest_that_lacks_a_row_is_found(string step, string turn, string text, string fault)
+        => Expect("quests", fault, ("events/quests.tsv", "name\tquest\thelpers\n" + step), ("events/switchboard.json", $"{{\n \"{turn}\": true\n}}"), ("texts/en/ui.txt", text + " = A quest"));
+
     static string Drawn(int number, string row)
     {
         using var app = new GameApp();

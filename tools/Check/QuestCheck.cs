@@ -1,20 +1,20 @@
 using System.Text.RegularExpressions;
+using Parlour.Game.Events;
 
 namespace Parlour.Check;
 
 /// <summary>What the quests of the week bring into levels.</summary>
 static partial class QuestCheck
 {
-    static readonly string[] Quests = ["monday_quest", "wednesday_quest"];
-
     public static IEnumerable<Fault> Run(Assets assets)
     {
-        var steps = Quests.ToDictionary(q => q, _ => 0);
+        var quests = DayQuests.Make();
+        var steps = quests.ToDictionary(q => q.Name, _ => 0);
         foreach (var line in assets.Table("events/quests.tsv"))
         {
             if (line.Cells.Length != 3 || !steps.TryGetValue(line[1], out var before))
             {
-                yield return line.Fault($"the second column names one of {string.Join(", ", Quests)}, the third its helpers");
+                yield return line.Fault($"the second column names one of {string.Join(", ", steps.Keys)}, the third its helpers");
                 continue;
             }
             steps[line[1]] = before + 1;
@@ -24,6 +24,13 @@ static partial class QuestCheck
         }
         foreach (var (quest, count) in steps)
             if (count == 0) yield return new("assets/events/quests.tsv", 1, $"there is no line for {quest}");
+        var texts = Phrases.Read(assets, "texts/en/ui.txt", []);
+        foreach (var quest in quests)
+            foreach (var key in (string[])[quest.Name, quest.Name + "_start_notif_title", quest.Name + "_start_notif_desc"])
+                if (!texts.ContainsKey(key)) yield return new("assets/texts/en/ui.txt", 1, $"the text '{key}' is missing");
+        var switches = assets.Lines("events/switchboard.json").Select(line => line.Text.Trim()).ToList();
+        foreach (var quest in quests)
+            if (!switches.Exists(line => line.StartsWith($"\"t{quest.Code}\":", StringComparison.Ordinal))) yield return new("assets/events/switchboard.json", 1, $"there is no switch 't{quest.Code}' for {quest.Name}");
     }
 
     [GeneratedRegex("^(bomb|drill|battery|moves):[1-9]$")]

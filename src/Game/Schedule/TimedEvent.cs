@@ -79,6 +79,9 @@ public abstract class TimedEvent
         if (Current is { } period) Known.SetPaid(period.Start, prize);
     }
 
+    /// <summary>How far the player has come in it, for an event that has no field of its own in the record.</summary>
+    protected int Reached { get => Known.reached; set => Known.reached = value; }
+
     protected static DateTime Now => TimeManager.Instance.GetCurrentTime();
 
     static RemoteEventData? Switches => GameApp.Current.SingleOrNone<RemoteEventManager>()?.remoteEventData;

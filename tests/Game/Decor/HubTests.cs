@@ -21,7 +21,7 @@ public class HubTests
         var shown = new List<string>();
         var hub = Hub.Instance;
         hub.Later.Enqueue(() => shown.Add("later"));
-        hub.PopUps.Add(new(HubMoment.MondayQuest, _ => Note("monday")));
+        hub.PopUps.Add(new(HubMoment.Quest, _ => Note("quest")));
         hub.PopUps.Add(new(HubMoment.DailyBonus, room => { room.OpenAlone("AllScene/WInfo", new WInfoData("Bonus", "Yours")); return Note("bonus"); }));
         hub.PopUps.Add(new(HubMoment.WeeklyEvent, _ => null));
         hub.PopUps.Add(new(HubMoment.LoginBonus, _ => throw new InvalidOperationException("on purpose")));
@@ -35,7 +35,7 @@ public class HubTests
             game.Press(Key.Escape);
             game.Until(() => Room.HasCompleteCheckPopup);
         });
-        Assert.Equal(["bonus", "monday", "later"], shown);
+        Assert.Equal(["bonus", "quest", "later"], shown);
         game.Until(() => game.CanClick("play"));
 
         IEnumerator Note(string what)
@@ -50,7 +50,7 @@ public class HubTests
     {
         using var game = TestGame.Start();
         var shown = new List<HubMoment>();
-        foreach (var moment in (HubMoment[])[HubMoment.Offer, HubMoment.MondayQuest, HubMoment.WeeklyEvent, HubMoment.Season, HubMoment.News, HubMoment.LoginBonus, HubMoment.DailyBonus, HubMoment.Prize])
+        foreach (var moment in (HubMoment[])[HubMoment.Offer, HubMoment.Quest, HubMoment.WeeklyEvent, HubMoment.Season, HubMoment.News, HubMoment.LoginBonus, HubMoment.DailyBonus, HubMoment.Prize])
             Hub.Instance.PopUps.Add(new(moment, room =>
             {
                 if (shown.Contains(moment)) return null;
@@ -61,7 +61,7 @@ public class HubTests
         Visit();
         Assert.Equal([HubMoment.Prize, HubMoment.DailyBonus, HubMoment.LoginBonus, HubMoment.WeeklyEvent], shown);
         Visit();
-        Assert.Equal([HubMoment.Season, HubMoment.MondayQuest, HubMoment.Offer], shown[4..]);
+        Assert.Equal([HubMoment.Season, HubMoment.Quest, HubMoment.Offer], shown[4..]);
 
         void Visit()
         {

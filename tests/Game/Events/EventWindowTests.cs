@@ -129,8 +129,7 @@ public class EventWindowTests
         {
             game.Until(() => game.CanClick("daily_level"));
             var all = new List<string>();
-            if (MondayQuest.Instance.IsOpen) all.Add("monday");
-            if (WednesdayQuest.Instance.IsOpen) all.Add("wednesday");
+            all.AddRange(DayQuests.Instance.All.Where(q => q.IsOpen).Select(q => q.Name.Split('_')[0]));
             if (game.CanClick("weekend")) all.Add("weekend");
             if (game.CanClick("moves_collector")) all.Add("collector");
             Assert.Equal(day, string.Join(' ', all));
@@ -188,7 +187,7 @@ public class EventWindowTests
         game.Click("MC");
         Assert.Equal("MC", RemoteEventManager.Instance.remoteEventData!.debug);
         game.ComeHome();
-        Assert.Equal((true, false), (MovesCollector.Instance.IsOpen, MondayQuest.Instance.IsOpen));
+        Assert.Equal((true, false), (MovesCollector.Instance.IsOpen, DayQuests.Instance.Today != null));
         game.Pass(TimeSpan.FromHours(1));
         Assert.Equal("12h 59m", MovesCollector.Instance.TimeLeftText);
     }
@@ -201,9 +200,9 @@ public class EventWindowTests
         game.Click("play");
         game.Seconds(2);
         game.Click("max");
-        Assert.Equal(10, MondayQuest.Instance.Step);
+        Assert.Equal(10, DayQuests.Instance.Today!.Step);
         game.Click("min");
-        Assert.Equal(0, MondayQuest.Instance.Step);
+        Assert.Equal(0, DayQuests.Instance.Today!.Step);
         game.Press(Key.Escape);
         game.Seconds(1);
         DecorSceneController.Current!.Open("Decor/WLevelOfTheDay");
@@ -307,6 +306,7 @@ public class EventWindowTests
         game.App.Single<PrizeExtras>().Sources.Add((name, _) => name == "monday_quest" ? Utilities.ParseRegular("5 gem")[0] : null);
         var clock = (Microsoft.Extensions.Time.Testing.FakeTimeProvider)game.Options.Clock;
         Assert.Equal(1, Top());
+        Assert.Equal(0, Top());
         game.Pass(TimeSpan.FromDays(7));
         Assert.Equal(1, Top());
         clock.AdjustTime(Week.Monday.AddHours(1));
@@ -317,9 +317,13 @@ public class EventWindowTests
 
         int Top()
         {
+            var quest = DayQuests.Instance.Today!;
             Record.mondayQuestStep = 9;
+            // The ladder promises no more than comes.
+            var promised = quest.ExtrasAhead.Count;
             game.Play("normal", wins: true);
-            return MondayQuest.Instance.Extras.Count;
+            Assert.Equal(promised, quest.Extras.Count);
+            return promised;
         }
     }
 }

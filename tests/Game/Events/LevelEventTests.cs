@@ -1,8 +1,11 @@
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
+using Parlour.Game.Decor;
 using Parlour.Game.Events;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
+using Parlour.Game.Shell;
 
 namespace Parlour.Tests.Game.Events;
 
@@ -39,6 +42,52 @@ public class LevelEventTests
         Assert.Equal(3, Record.wednesdayQuestStep);
         game.Pass(TimeSpan.FromDays(7));
         Assert.Equal(0, Record.wednesdayQuestStep);
+    }
+
+    sealed class SaturdayQuest : DayQuest
+    {
+        public override string Name => "saturday_quest";
+        protected override string Switch => "SQ";
+        protected override DayOfWeek First => DayOfWeek.Saturday;
+        public override int StepAfterLoss => 0;
+        protected override string Icon => "icon_weekend";
+        public override string Help => "Win, and a bomb comes along.";
+        public override IReadOnlyList<IReadOnlyList<string>> Steps => [["bomb:1"], ["bomb:2"]];
+    }
+
+    [Fact]
+    public void Another_quest_is_a_class_and_its_rows()
+    {
+        using var game = Week.InRoom(5);
+        DayQuests.Instance.Add(new SaturdayQuest());
+        game.Seconds(1.5);
+        Assert.Null(DayQuests.Instance.Today);
+        RemoteEventManager.Instance.AssignRemoteEventData("""{ "tSQ": true, "mVSQH": "0.1", "mVSQG": "0.1", "mVSQA": "0.1" }""");
+        game.Seconds(1.5);
+        var quest = DayQuests.Instance.Today!;
+        Assert.Equal("saturday_quest", quest.Name);
+        Assert.Contains(Reminders.Instance.All, r => r.Key == "saturday_quest_start_notif");
+        Assert.Contains(game.App.Single<TesterSwitches>().All, s => s.Name == "SQ");
+        Assert.Contains(game.App.Single<MakerTools>().Buttons, b => b.Text == "Saturday quest off");
+
+        // It shows over the won level, greets at home and stands beside the next level, each time under its own name.
+        Hub.Instance.PopUps.RemoveAll(p => p.Moment != HubMoment.Quest);
+        game.Begin("normal");
+        Level.Current!.Rule.Complete();
+        game.Until(() => game.App.Root.FindDeep("Won Quest") != null);
+        Assert.Contains("Saturday Quest", game.Text("Won Quest"));
+        game.Until(() => game.CanClick("continue"), limit: 7);
+        SessionController.main!.Quit();
+        game.Until(() => game.Shows("WSaturdayQuest"));
+        Assert.Contains("Saturday Quest", game.Text("WSaturdayQuest"));
+        Assert.Contains(quest.Help, game.Text("WSaturdayQuest"));
+        game.Click("play");
+        game.Until(() => game.Shows("WHeadStartBooster"));
+        Assert.Contains("Saturday Quest", game.Text("Right"));
+        Assert.Equal(["bomb:1"], quest.Helpers);
+
+        game.Restart();
+        Assert.Equal(1, new SaturdayQuest().Step);
     }
 
     [Fact]

@@ -123,17 +123,13 @@ public class SeasonTests
     }
 
     [Fact]
-    public void Events_bring_coupons_while_a_season_runs_and_quests_once_a_day()
+    public void Events_bring_coupons_while_a_season_runs()
     {
         using var game = Start(June);
         Assert.Empty(PrizeExtras.Of("weekend", 2));
         GoHome(game);
         Assert.Equal(30, Assert.Single(PrizeExtras.Of("weekend", 2)).amount);
         Assert.Equal(30, Assert.Single(PrizeExtras.Of("first_tries")).amount);
-        Assert.Single(PrizeExtras.Take("monday_quest"));
-        Assert.Empty(PrizeExtras.Take("monday_quest"));
-        Assert.Single(PrizeExtras.Of("wednesday_quest"));
-        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(1));
-        Assert.Single(PrizeExtras.Take("monday_quest"));
+        Assert.Equal(30, Assert.Single(PrizeExtras.Of("monday_quest")).amount);
     }
 }

@@ -60,7 +60,7 @@ public enum HubMoment
     /// <summary>Of these three, one shows in a visit, from the second of a run on.</summary>
     Calendar, Season, News,
 
-    Notification, WeeklyEvent, LevelOfTheDay, MovesCollector, WednesdayQuest, MondayQuest, Offer,
+    Notification, WeeklyEvent, LevelOfTheDay, MovesCollector, Quest, Offer,
 }
 
 /// <summary>

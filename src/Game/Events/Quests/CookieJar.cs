@@ -5,8 +5,8 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
-/// <summary>The jar of the Wednesday Quest: a cookie for each win in a row, and what they bring.</summary>
-sealed class CookieJar : Component
+/// <summary>A quest as a jar: a cookie for each win in a row, and what they bring.</summary>
+sealed class CookieJar : QuestView
 {
     const float Middle = 1612, JarMiddle = 1628, Opens = .25f;
 
@@ -15,22 +15,17 @@ sealed class CookieJar : Component
     Image jar = null!;
     CookieNote note = null!;
 
-    static WednesdayQuest Quest => WednesdayQuest.Instance;
-
-    /// <summary>Everything has come to rest.</summary>
-    public bool IsDone { get; private set; }
-
     static string Picture(int step) => Jars[Math.Clamp(step, 0, Jars.Length - 1)];
 
     /// <summary>Beside a window; after a level without the signs that explain it.</summary>
-    public static IReadOnlyList<HeadStartSide> Create(Ui window, bool isExplained)
+    public static IReadOnlyList<HeadStartSide> Create(DayQuest quest, Ui window, bool isExplained)
     {
-        var sign = window.Box("Wednesday quest", 1344, 150, 536, 140);
-        if (isExplained) sign.TimePill(Quest, 1512, 214, 200);
-        sign.Ribbon(QuestSide.Title(Quest), Theme.Teal, 536, 36);
-        if (isExplained) sign.HelpButton(Quest, 1870, 236);
+        var sign = window.Box("Quest", 1344, 150, 536, 140);
+        if (isExplained) sign.TimePill(quest, 1512, 214, 200);
+        sign.Ribbon(quest.Title, Theme.Teal, 536, 36);
+        if (isExplained) sign.HelpButton(quest, 1870, 236);
         var box = window.Box("Jar", 1348, 300, 560, 786);
-        var made = box.Object.Add<CookieJar>();
+        var made = box.Object.Add<CookieJar>(j => j.Quest = quest);
         made.Build(box);
         return [new(sign.Object, new Vector2(0, 420), .3f), new(box.Object, new Vector2(0, -820), .3f) { Arrived = () => made.StartTask(made.MoveOn()) }];
     }
@@ -38,16 +33,16 @@ sealed class CookieJar : Component
     void Build(Ui ui)
     {
         jar = ui.Picture(Picture(Quest.ShownStep), JarMiddle, 806, 560);
-        note = new(ui, Middle);
+        note = new(ui, Quest, Middle);
         note.Show(Quest.ShownStep);
         if (Quest.IsLocked) ui.Lock(Object, Quest, JarMiddle, 806);
         else if (Quest.Step < Quest.Steps.Count) AddExtras(ui);
     }
 
     // What a season adds to the third cookie.
-    static void AddExtras(Ui ui)
+    void AddExtras(Ui ui)
     {
-        foreach (var extra in PrizeExtras.Of(Quest.Name))
+        foreach (var extra in Quest.ExtrasAhead)
         {
             var words = Phrases.Of("wednesday_quest_bonusreward", "<color=#00FF00FF>Reach 3/3 to get</color>");
             var pill = ui.Backed("Extra", "tooltip_black", 1432, 556, 360, 80);

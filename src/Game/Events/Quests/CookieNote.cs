@@ -8,21 +8,20 @@ sealed class CookieNote
 {
     const float Beat = .2f;
 
+    readonly DayQuest quest;
     readonly Ui bubble;
     readonly float middle;
     readonly List<Image> cookies = [];
     SceneObject foot = null!;
 
-    public CookieNote(Ui ui, float middle)
+    public CookieNote(Ui ui, DayQuest quest, float middle)
     {
-        this.middle = middle;
+        (this.quest, this.middle) = (quest, middle);
         bubble = ui.Backed("Note", "tooltip_white", middle - 210, 300, 420, 236);
         bubble.Picture("tooltip_arrow_white", middle, 540, 56);
-        for (var i = 0; i < Quest.Steps.Count; i++) cookies.Add(bubble.Picture("cookie", middle + 120 * (i - (Quest.Steps.Count - 1) / 2f), 372, 112));
+        for (var i = 0; i < quest.Steps.Count; i++) cookies.Add(bubble.Picture("cookie", middle + 120 * (i - (quest.Steps.Count - 1) / 2f), 372, 112));
         Object.LocalScale = default;
     }
-
-    static WednesdayQuest Quest => WednesdayQuest.Instance;
 
     public SceneObject Object => bubble.Object;
 
@@ -38,8 +37,8 @@ sealed class CookieNote
         foot?.Destroy();
         var row = bubble.Box("Foot", middle - 200, 420, 400, 110);
         foot = row.Object;
-        var helpers = step > 0 ? Quest.Steps[Math.Min(step, Quest.Steps.Count) - 1] : [];
-        row.Text($"{step} / {Quest.Steps.Count}", helpers.Count > 0 ? middle - 112 : middle, 474, Theme.Strong with { Size = 38 }, width: 150).Object.Name = "cookies";
+        var helpers = step > 0 ? quest.Steps[Math.Min(step, quest.Steps.Count) - 1] : [];
+        row.Text($"{step} / {quest.Steps.Count}", helpers.Count > 0 ? middle - 112 : middle, 474, Theme.Strong with { Size = 38 }, width: 150).Object.Name = "cookies";
         row.HelperRow(helpers, middle + 78, 470, helpers.Count > 2 ? 66 : 78, helpers.Count > 2 ? 72 : 82);
     }
 

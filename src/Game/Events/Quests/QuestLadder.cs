@@ -6,8 +6,8 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
-/// <summary>The ladder of the Monday Quest: a glass dome on each step, lifted from those that are reached. It scrolls.</summary>
-sealed class QuestLadder : Component
+/// <summary>A quest as a ladder: a glass dome on each step, lifted from those that are reached. It scrolls.</summary>
+sealed class QuestLadder : QuestView
 {
     const float Apart = 246, Middle = 1640, Left = 1376, Top = 172, Width = 472, Height = 708, Above = 250, Below = 330;
     const float Waits = .25f, MovesIn = .5f, Clink = .1f;
@@ -16,29 +16,24 @@ sealed class QuestLadder : Component
     ScrollArea area = null!;
     SceneObject wheel = null!, arrow = null!;
 
-    static MondayQuest Quest => MondayQuest.Instance;
-
-    static float ContentHeight => Above + Apart * Quest.Steps.Count + Below;
-
-    /// <summary>Everything has come to rest.</summary>
-    public bool IsDone { get; private set; }
+    float ContentHeight => Above + Apart * Quest.Steps.Count + Below;
 
     // Steps count from below.
-    static float HeightOf(float step) => Top + Above + (Quest.Steps.Count - step) * Apart;
+    float HeightOf(float step) => Top + Above + (Quest.Steps.Count - step) * Apart;
 
     /// <summary>Beside a window; after a level without the signs that explain it.</summary>
-    public static HeadStartSide Create(Ui window, bool isExplained)
+    public static HeadStartSide Create(DayQuest quest, Ui window, bool isExplained)
     {
-        var panel = window.Panel("Monday quest", 1350, 150, 524, 770, "window_teal");
-        var ladder = panel.Object.Add<QuestLadder>();
+        var panel = window.Panel("Quest", 1350, 150, 524, 770, "window_teal");
+        var ladder = panel.Object.Add<QuestLadder>(l => l.Quest = quest);
         ladder.Build(panel);
         if (isExplained)
         {
-            panel.HelpButton(Quest, 1408, 272);
-            panel.TimePill(Quest, 1512, 884, 200);
+            panel.HelpButton(quest, 1408, 272);
+            panel.TimePill(quest, 1512, 884, 200);
         }
         if (isExplained && Settings.cheatActivate) ladder.AddEnds(panel);
-        if (Quest.IsLocked) panel.Lock(ladder.area.Object, Quest, 1612, 540);
+        if (quest.IsLocked) panel.Lock(ladder.area.Object, quest, 1612, 540);
         return new(panel.Object, new Vector2(640, 0), .3f) { Arrived = () => ladder.StartTask(ladder.MoveOn()) };
     }
 
@@ -49,7 +44,7 @@ sealed class QuestLadder : Component
         ui.Stretched("quest_rail", Middle - 66, Top - 40, 132, ContentHeight + 80);
         for (var step = Quest.Steps.Count; step > 0; step--)
         {
-            var made = new QuestStep(ui, step, Middle, HeightOf(step));
+            var made = new QuestStep(ui, step, Quest.Steps[step - 1], Middle, HeightOf(step));
             made.Lift(step <= Quest.ShownStep ? 1 : 0);
             made.IsReached = step <= Quest.ShownStep;
             steps.Insert(0, made);
@@ -58,7 +53,7 @@ sealed class QuestLadder : Component
         wheel = ui.Picture("quest_wheel", 1434, 0, 124).Object;
         arrow = ui.Picture("arrow_point_right", 1512, 0, 70).Object;
         ShowStep(Quest.ShownStep);
-        panel.Ribbon(QuestSide.Title(Quest), Theme.Teal, 520, 38);
+        panel.Ribbon(Quest.Title, Theme.Teal, 520, 38);
     }
 
     // Testers go to the top or to the bottom.
@@ -82,9 +77,9 @@ sealed class QuestLadder : Component
     }
 
     // What a season adds waits at the top until it is reached.
-    static void AddExtras(Ui ui, float y)
+    void AddExtras(Ui ui, float y)
     {
-        foreach (var extra in PrizeExtras.Of(Quest.Name))
+        foreach (var extra in Quest.ExtrasAhead)
         {
             var bubble = ui.Card("Extra", 1390, y - 200, 132, 132);
             bubble.Picture(extra.texture, 1456, y - 146, 76, 76).KeepAspect = true;

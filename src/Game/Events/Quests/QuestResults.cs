@@ -5,7 +5,7 @@ using Parlour.Game.Player;
 namespace Parlour.Game.Events;
 
 /// <summary>Moves the quests with the levels that are won and lost. One that was begun counts as lost until it has an end.</summary>
-sealed class QuestResults(params IReadOnlyList<DayQuest> quests)
+sealed class QuestResults(DayQuests quests)
 {
     const int None = 0, Begun = 2;
 
@@ -29,7 +29,7 @@ sealed class QuestResults(params IReadOnlyList<DayQuest> quests)
     void Begin(Level level)
     {
         CountAbandoned();
-        if (!LevelData.Instance.Kind.IsNormal || !quests.Any(q => q.IsOpen)) return;
+        if (!LevelData.Instance.Kind.IsNormal || !quests.All.Any(q => q.IsOpen)) return;
         Record.questStatus = Begun;
         SaveManager.SaveGame();
     }
@@ -39,6 +39,6 @@ sealed class QuestResults(params IReadOnlyList<DayQuest> quests)
         // One that a quest was not open for when it began doesn't count, even if its win has opened it.
         if (!kind.IsNormal || Record.questStatus != Begun) return;
         Record.questStatus = None;
-        foreach (var quest in quests) quest.Move(won);
+        foreach (var quest in quests.All) quest.Move(won);
     }
 }

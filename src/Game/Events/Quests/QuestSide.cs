@@ -6,37 +6,33 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
-/// <summary>What both quests show beside the windows before a level and after a lost one, and over a won one.</summary>
+/// <summary>What the quests of the week show beside the windows before a level and after a lost one, and over a won one.</summary>
 static class QuestSide
 {
     const float Middle = 1612, Beside = 420, StaysInSight = .7f;
 
+    static DayQuests Quests => DayQuests.Instance;
+
     /// <summary>The quest of the day, if there is one; for who can't take part yet, in grey.</summary>
-    public static IEnumerable<HeadStartSide> Create(Ui window)
-    {
-        var right = window.At(1, .5f);
-        if (WednesdayQuest.Instance.Current != null) return CookieJar.Create(right, isExplained: true);
-        return MondayQuest.Instance.Current != null ? [QuestLadder.Create(right, isExplained: true)] : [];
-    }
+    public static IEnumerable<HeadStartSide> Create(Ui window) => Quests.Today?.CreateSides(window.At(1, .5f), isExplained: true) ?? [];
 
-    /// <summary>After a loss the ladder shows the step that it has cost.</summary>
+    /// <summary>After a loss it may show the step that it has cost.</summary>
     public static IEnumerable<HeadStartSide> CreateLost(Ui window)
-        => MondayQuest.Instance is { IsOpen: true, ShownStep: > 0 } ? [QuestLadder.Create(window.At(1, .5f), isExplained: false)] : [];
+        => Quests.Today is { IsOpen: true, ShowsAfterLoss: true } quest ? quest.CreateSides(window.At(1, .5f), isExplained: false) : [];
 
-    public static WonShow Won { get; } = new(WonMoment.Quest, () => WednesdayQuest.Instance.HasNews || MondayQuest.Instance.HasNews, ShowWon);
+    public static WonShow Won { get; } = new(WonMoment.Quest, () => Quests.Today is { HasNews: true }, ShowWon);
 
     static IEnumerator ShowWon(Ui stage)
     {
-        // Both are drawn for the right edge.
+        if (Quests.Today is not { } quest) yield break;
+        // It is drawn for the right edge.
         var middle = stage with { Corner = new(Middle - ScreenSpace.BaseWidth / 2f, 0) };
-        DayQuest quest = WednesdayQuest.Instance.HasNews ? WednesdayQuest.Instance : MondayQuest.Instance;
-        var sides = quest is WednesdayQuest ? CookieJar.Create(middle, isExplained: false) : [QuestLadder.Create(middle, isExplained: false)];
-        foreach (var side in sides)
+        foreach (var side in quest.CreateSides(middle, isExplained: false))
         {
             side.Hide();
             side.ComeIn();
         }
-        yield return Wait.Until(() => stage.Object.GetBelow<CookieJar>() is { IsDone: true } || stage.Object.GetBelow<QuestLadder>() is { IsDone: true });
+        yield return Wait.Until(() => stage.Object.GetBelow<QuestView>() is not { IsDone: false });
         foreach (var extra in quest.Extras)
         {
             var tile = middle.Reward(extra, Middle + Beside, 540, 210).Object;
@@ -46,12 +42,6 @@ static class QuestSide
         }
         yield return Wait.Seconds(StaysInSight);
     }
-
-    public static string Title(DayQuest quest) => quest is MondayQuest ? Phrases.Of("monday_quest", "Monday Quest") : Phrases.Of("wednesday_quest", "Wednesday Quest");
-
-    public static string Help(DayQuest quest) => quest is MondayQuest
-        ? Phrases.Of("mondayquest_help", "<color=#EE4848FF>Monday Quest</color> gives you boosters at the start of every level. Keep winning and reach tier 10 to unlock lots of free boosters!")
-        : Phrases.Of("wednesdayquest_help", "<color=#EE4848FF>Wednesday Quest</color> gives you boosters at the start of every level. Win 3 levels in a row to get free boosters and bonus Moves!");
 
     /// <summary>A pill that counts the time down.</summary>
     public static void TimePill(this Ui ui, DayQuest quest, float left, float top, float width)
@@ -64,7 +54,7 @@ static class QuestSide
     public static void HelpButton(this Ui ui, DayQuest quest, float x, float y)
     {
         var button = ui.PictureButton("quest_help", "btn_help", x, y, 66);
-        button.SetHandler(() => TooltipManager.Instance.ShowTooltip(button.Object, "", Help(quest), 10, 370, TooltipTheme.White));
+        button.SetHandler(() => TooltipManager.Instance.ShowTooltip(button.Object, "", quest.Help, 10, 370, TooltipTheme.White));
         button.Argument = null;
     }
 

@@ -14,13 +14,13 @@ sealed class QuestStep
     readonly Label number;
     readonly float rest;
 
-    public QuestStep(Ui ui, int step, float x, float y)
+    public QuestStep(Ui ui, int step, IReadOnlyList<string> helpers, float x, float y)
     {
         ui.Picture("quest_shelf", x, y, Width);
         var back = ui.Picture("jar_back", x, y - 90, Width);
         (back.Fill, back.FillAmount) = (FillFrom.Top, GlassOfBack);
         ui.Picture("booster_pillow", x, y - 26, 176);
-        ui.HelperHeap(MondayQuest.Instance.Steps[step - 1], x, y - 66);
+        ui.HelperHeap(helpers, x, y - 66);
         glass = [back, ui.Picture("jar_front", x, y - 90, Width)];
         rest = back.Object.Rect!.AnchoredPosition.Y;
         number = ui.Badge(Theme.Rank, $"{step}", x + 128, y - 6, 54);

@@ -29,7 +29,7 @@ public sealed class WOpenStarBox : WindowBase
         adsButton = ui.AdButton("ads", "×2", 0, 0, 190, 38);
         okButton.Object.LocalScale = adsButton.Object.LocalScale = default;
         // The last one counts twice for an advertisement, so what comes on top stands before.
-        rewards = [.. PrizeExtras.Take("star_box"), .. StarBoxRewards.Draw()];
+        rewards = [.. PrizeExtras.Of("star_box"), .. StarBoxRewards.Draw()];
     }
 
     public override void OnWindowActivated() => WindowController.closableByPressingBack = false;

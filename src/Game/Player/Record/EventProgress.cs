@@ -42,10 +42,12 @@ public sealed class AnnouncementProgress
 
 public sealed class SeasonalProgress
 {
+    // Written as they were read: the periods of the quests remember what was paid.
     [JsonPropertyName("a")] public DateTime mondayQuestSeasonalResetDate;
     [JsonPropertyName("b")] public DateTime wednesdayQuestSeasonalResetDate;
     [JsonPropertyName("f")] public bool mondayQuestSeasonalClaimed;
     [JsonPropertyName("g")] public bool wednesdayQuestSeasonalClaimed;
+
     [JsonPropertyName("h")] public DateTime announced; // first day of the season that the player was told of
     [JsonPropertyName("i")] public DateTime start; // of the season that the coupons belong to
 }
@@ -70,6 +72,7 @@ public sealed class EventPeriods
     public DateTime end;
     public List<DateTime> begun = [];
     public List<string> paid = [];
+    public int reached; // steps of a quest that keeps them nowhere else
 
     /// <summary>Notes that a period begins. False if it had begun before, as after a clock that was set back.</summary>
     public bool Begin(DateTime period)

@@ -64,7 +64,7 @@ public sealed class PrivateData
     [JsonPropertyName("bh")] public int wednesdayQuestStep;
     [JsonPropertyName("bi")] public DateTime mondayQuestResetDate;
     [JsonPropertyName("bj")] public DateTime wednesdayQuestResetDate;
-    [JsonPropertyName("bk")] public int questStatus; // of the last quest level: 1 won, 2 lost
+    [JsonPropertyName("bk")] public int questStatus; // 2 while a level runs that counts for a quest, else 0
     [JsonPropertyName("bl")] public int levelofthedayLoseCounter;
     [JsonPropertyName("bm")] public int levelofthedayID;
     [JsonPropertyName("bn")] public List<CashbackPromoData>? cashbackPromoOffer;

@@ -8,4 +8,7 @@ public enum LocalNotificationID
 
     /// <summary>For makers, who don't want to wait for a day.</summary>
     Trial,
+
+    /// <summary>Quests of the week that have no number of their own.</summary>
+    DayQuest,
 }

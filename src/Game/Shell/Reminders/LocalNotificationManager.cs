@@ -49,7 +49,8 @@ public sealed class LocalNotificationManager : Singleton<LocalNotificationManage
     {
         if (!IsInitialized) return;
         var now = RunningTime.Device.GetUtcNow();
-        var planned = Reminders.Instance.All.SelectMany(r => DelaysOf(r).Where(d => d > TimeSpan.Zero).Select((d, i) => Planned(r, i, now + d))).ToList();
+        var due = Reminders.Instance.All.SelectMany(r => DelaysOf(r).Where(d => d > TimeSpan.Zero).Select(d => (Reminder: r, At: now + d)));
+        var planned = due.GroupBy(one => one.Reminder.Id).SelectMany(same => same.Select((one, i) => Planned(one.Reminder, i, one.At))).ToList();
         Plan.Set(planned);
         if (!Settings.isDebugBuild) return;
         foreach (var one in planned) App.Log.Info(FormattableString.Invariant($"Notif {(LocalNotificationID)(one.Id % Apart)}: {one.Due:yyyy-MM-dd HH:mm:ss}"));

@@ -52,7 +52,7 @@ public class LevelGainsTests
         Assert.Equal(after, Last(game, "Won Quest", StepOf));
         game.Until(() => game.CanClick("continue"), limit: 7);
         // It has been seen; the room shows the same.
-        Assert.Equal((after, after, false), (MondayQuest.Instance.ShownStep, Record.mondayQuestStep, MondayQuest.Instance.HasNews));
+        Assert.Equal((after, after, false), (DayQuests.Instance.Today!.ShownStep, Record.mondayQuestStep, DayQuests.Instance.Today.HasNews));
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public class LevelGainsTests
         using var game = Week.InRoom(2, a => a.publicData.currentLevelPlayed = 29);
         Win(game);
         game.Until(() => game.CanClick("continue"));
-        Assert.Equal((0, false), (Record.wednesdayQuestStep, WednesdayQuest.Instance.HasNews));
+        Assert.Equal((0, false), (Record.wednesdayQuestStep, DayQuests.Instance.Today!.HasNews));
     }
 
     [Theory]
