@@ -20,7 +20,13 @@ public sealed record LevelKind(string Name, Func<LevelDesign> Load)
     /// <summary>What the player calls the level that is due.</summary>
     public string Title() => TitleOf(Number());
 
-    public Func<string> Music { get; init; } = () => "level";
+    /// <summary>What its makers call it in reports on how it is liked.</summary>
+    public string Report { get; init; } = "Level";
+
+    /// <summary>More than the next step on the long way: the window before it has another colour.</summary>
+    public bool IsHard { get; init; }
+
+    public string Music { get; init; } = "level";
 
     /// <summary>The level that is due, counted from 0.</summary>
     public Func<int> Number { get; init; } = () => 0;
@@ -68,7 +74,24 @@ public sealed record LevelKind(string Name, Func<LevelDesign> Load)
     public Action<LevelResult> GivenUp { get; init; } = _ => { };
 
     /// <summary>The moves left turn into bombs and coins.</summary>
-    public Func<bool> HasBonus { get; init; } = () => false;
+    public bool HasBonus { get; init; }
+
+    /// <summary>Builds what stands beside the window before it. The action shows the level anew, where another one can be chosen there.</summary>
+    public Func<Ui, Action, WindowSides?> Sides { get; init; } = (_, _) => null;
+
+    /// <summary>Starts it from that window; null for the way out of the room.</summary>
+    public Action? Start { get; init; }
+
+    /// <summary>That window was closed without a start.</summary>
+    public Action Decline { get; init; } = () => { };
+
+    public Action<SessionController> Pause { get; init; } = session => session.ShowPage(PauseWindow.Page);
+
+    /// <summary>What follows a loss.</summary>
+    public Action TryAgain { get; init; } = LevelLost.TryAgain;
+
+    /// <summary>Leads out of a level that has ended; the action is what the player comes back to in the room.</summary>
+    public Action<SessionController, Action> Leave { get; init; } = (session, then) => session.GoToRoom(then);
 
     /// <summary>The levels that everybody plays one after the other: the story explains them, quests help, an advertisement brings more moves.</summary>
     public bool IsNormal => Type == BuildConfig.LevelType.Normal;

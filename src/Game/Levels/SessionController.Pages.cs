@@ -7,13 +7,9 @@ namespace Parlour.Game.Levels;
 // Pause, new start and the way back to the room.
 public sealed partial class SessionController
 {
-    bool WaitsForMove => Level is { Session.isPlaying: true } level && level.Rule.GetMode() == PlayingMode.Wait && !host.IsAnimating;
+    internal bool WaitsForMove => Level is { Session.isPlaying: true } level && level.Rule.GetMode() == PlayingMode.Wait && !host.IsAnimating;
 
-    public void Pause()
-    {
-        if (!TestingManager.TESTING_BUILD) ShowPage("Pause");
-        else if (WaitsForMove && !paused && Core.windowManager.currentActiveWindow == null) TestingController.Pause();
-    }
+    public void Pause() => Kind.Pause(this);
 
     /// <summary>Shows a page over the board while the level waits for a move.</summary>
     public void ShowPage(string page)
@@ -82,16 +78,13 @@ public sealed partial class SessionController
         isQuitting = true;
         SessionInfo.RemoveSavedSession();
         if (Level != null) Level.Session.isPlaying = false;
-        if (TestingManager.TESTING_BUILD)
-        {
-            TestingController.Open();
-            return;
-        }
-        StartTask(GoToRoom(then));
+        Kind.Leave(this, then);
     }
 
+    internal void GoToRoom(Action then) => StartTask(LoadRoom(then));
+
     // The level may turn out to be unplayable while its own scene is still appearing.
-    static IEnumerator GoToRoom(Action then)
+    static IEnumerator LoadRoom(Action then)
     {
         yield return Wait.While(() => Core.isLoadingScene);
         Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true, onLoadComplete: then);

@@ -60,7 +60,7 @@ public sealed partial class SessionController : Component
         {
             RunSeed = App.Single<RunSeed>().Value,
             HelperLevel = Kind.Help(),
-            HasBonus = Kind.HasBonus(),
+            HasBonus = Kind.HasBonus,
             TournamentColor = LevelNews.Instance.WantedColor(),
             Stage = Object.AddChild("SceneFolder"),
             Host = host,

@@ -16,8 +16,8 @@ public sealed class TournamentCounter : Component
     /// <summary>Before the board is there; only normal levels count.</summary>
     public static void Begin(Level level)
     {
-        if (SessionController.main?.Kind != LevelData.Instance.Normal) return;
-        level.Tally[Status.earn_points] = TournamentManager.PointsAfter(LevelData.Instance.Normal.Losses());
+        if (SessionController.main is not { Kind: { IsNormal: true } kind }) return;
+        level.Tally[Status.earn_points] = TournamentManager.PointsAfter(kind.Losses());
         level.Tally[Status.earn_moves] = level.Session.GetMovesCount();
         level.Project.onMovesChanged.Add(moves =>
         {
@@ -72,8 +72,8 @@ public sealed class TournamentCounter : Component
     /// <summary>What giving up costs in the tournament.</summary>
     public static Stake? StakeOf(Level level)
     {
-        if (SessionController.main?.Kind != LevelData.Instance.Normal || TournamentManager.Instance.Counting is not [var tournament, ..] || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return null;
-        var losses = LevelData.Instance.Normal.Losses();
+        if (SessionController.main is not { Kind: { IsNormal: true } kind } || TournamentManager.Instance.Counting is not [var tournament, ..] || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return null;
+        var losses = kind.Losses();
         var (now, next) = status == Status.earn_points ? (TournamentManager.PointsAfter(losses), TournamentManager.PointsAfter(losses + 1)) : (level.Tally[status], 0);
         return status == Status.earn_moves || now == next ? null : new(condition.Sign, now.ToString(CultureInfo.InvariantCulture), next.ToString(CultureInfo.InvariantCulture));
     }

@@ -148,7 +148,7 @@ public sealed partial class TournamentManager
     public void AddProgressIfConditionMet(LevelResult result)
     {
         LastBonus = null;
-        if (result.Kind != LevelData.Instance.Normal) return;
+        if (!result.Kind.IsNormal) return;
         foreach (var tournament in Counting) AddProgress(tournament);
     }
 

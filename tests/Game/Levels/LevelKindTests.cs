@@ -4,6 +4,7 @@ using Parlour.Game.Decor;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Levels;
@@ -134,6 +135,26 @@ public class LevelKindTests
         Assert.Equal("level", game.Scene);
         game.Restart();
         Assert.Equal((level, coins, lives), (Record.publicData.currentLevelPlayed, Record.privateData.totalCoins, Record.privateData.lives));
+    }
+
+    [Fact]
+    public void Behind_the_last_level_come_harder_ones_that_pay_gems()
+    {
+        using var game = TestGame.Start(new() { IsDebugBuild = true });
+        game.Click("play");
+        game.ComeHome();
+        var last = LevelData.Instance.CurrentLevelCount;
+        Record.publicData.currentLevelPlayed = last - 1;
+        game.Play("normal", wins: true);
+        Assert.Equal(("Challenge 1", 0), (LevelData.Instance.Kind.Title(), Record.privateData.currentChallengingLevel));
+        var (coins, gems) = (Record.privateData.totalCoins, Record.privateData.totalGems);
+        DecorSceneController.Current!.PlayM3();
+        game.AwaitBoard();
+        game.Win();
+        Assert.Matches("Event Challenge Level Complete, level: 1, fail_count: 0, move_left: [0-9]+$", game.LastLogged(30));
+        game.ComeHome();
+        Assert.Equal((last, 1, coins, gems + 5), (Record.publicData.currentLevelPlayed, Record.privateData.currentChallengingLevel, Record.privateData.totalCoins, Record.privateData.totalGems));
+        Assert.Equal("Challenge 2", LevelData.Instance.Kind.Title());
     }
 
     [Fact]

@@ -192,17 +192,21 @@ public class TeamTests
         Assert.True(Manager.IsInTeam);
     }
 
-    [Fact]
-    public void A_won_level_moves_the_team_on()
+    [Theory]
+    [InlineData(null, 1)]
+    [InlineData("12", 1)]
+    [InlineData("weekend/1/2", 0)]
+    public void A_won_level_moves_the_team_on(string? triedOut, int points)
     {
         var teams = new MemoryTeams();
         using var game = Open(teams);
-        var won = new LevelResult(LevelData.Instance.Normal, 30, 1, 0, new(), default);
+        if (triedOut != null) LevelData.Instance.TryOut(triedOut);
+        var won = new LevelResult(LevelData.Instance.Kind, 30, 1, 0, new(), default);
         LevelNews.Instance.Won.Raise(won);
         var before = teams.Teams["team0"].activePoint;
         teams.Admit("team0");
         LevelNews.Instance.Won.Raise(won);
-        Assert.Equal(before + 1, teams.Teams["team0"].activePoint);
+        Assert.Equal(before + points, teams.Teams["team0"].activePoint);
     }
 
     [Fact]

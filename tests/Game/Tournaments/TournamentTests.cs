@@ -2,6 +2,7 @@ using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Game.Tournaments;
@@ -84,6 +85,21 @@ public class TournamentTests
         game.Win();
         game.ComeHome();
         Assert.Equal(points, service.Own["points_cup"].progress);
+    }
+
+    [Fact]
+    public void A_level_that_makers_try_out_counts_like_the_one_that_is_due()
+    {
+        var service = Cup("points_cup");
+        service.Own["points_cup"] = new() { userId = "ada", room = "r|1-*", hasJoined = true };
+        using var game = InRoom(service);
+        LevelData.Instance.TryOut("12");
+        Core.LoadScene(SceneID.Match3Scene);
+        game.AwaitBoard();
+        Assert.Equal("100", TournamentCounter.StakeOf(Level.Current!)?.Before);
+        game.Win();
+        game.ComeHome();
+        Assert.Equal(100, service.Own["points_cup"].progress);
     }
 
     [Fact]

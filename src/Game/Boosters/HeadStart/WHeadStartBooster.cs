@@ -22,28 +22,21 @@ public sealed class WHeadStartBooster : WindowBase
 
     static void Build(WHeadStartBooster w, Ui ui)
     {
-        var isHard = !LevelData.Instance.Kind.IsNormal || LevelData.Instance.HasPassedNormalLeveling();
+        var kind = LevelData.Instance.Kind;
         var panel = ui.Panel("Panel", 610, 150, 700, 770, "window_medium");
-        var title = panel.Ribbon(LevelData.Instance.Kind.Title(), isHard ? Theme.Purple : Theme.Teal, 500, 50);
+        var title = panel.Ribbon(kind.Title(), kind.IsHard ? Theme.Purple : Theme.Teal, 500, 50);
         panel.CloseButton();
         var goals = panel.Box("Goals", 660, 240, 600, 150);
         goals.GoalItems(LevelData.Instance.PreviewGoals(), 960, 312, 600);
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 456, Theme.Strong with { Size = 32 }, width: 560).MinSize = 18;
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 496, 600, 208), 960, 600);
-        panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 810, isHard, "icon_play", 330);
-        if (TestingManager.TESTING_BUILD)
+        panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 810, kind.IsHard, "icon_play", 330);
+        w.sides = kind.Sides(ui, () =>
         {
-            TestingController.Create(ui, () =>
-            {
-                title.Text = LevelData.Instance.Kind.Title();
-                foreach (var goal in goals.Object.Children.ToArray()) goal.Destroy();
-                goals.GoalItems(LevelData.Instance.PreviewGoals(), 960, 312, 600);
-            });
-            return;
-        }
-        if (!LevelData.Instance.Kind.IsNormal) return;
-        var sides = GameApp.Current.Single<HeadStartSides>();
-        w.sides = WindowSides.Create(ui, sides.Left, sides.Right);
+            title.Text = LevelData.Instance.Kind.Title();
+            foreach (var goal in goals.Object.Children.ToArray()) goal.Destroy();
+            goals.GoalItems(LevelData.Instance.PreviewGoals(), 960, 312, 600);
+        });
     }
 
     // One new thing at a time.
@@ -93,21 +86,21 @@ public sealed class WHeadStartBooster : WindowBase
     {
         TooltipManager.Instance.HideTooltipImmediately();
         if (App.IsQuitting) return;
+        var kind = LevelData.Instance.Kind;
         if (!isPlaying)
         {
-            LevelData.Instance.Kind = LevelData.Instance.Normal;
-            if (TestingManager.TESTING_BUILD) TestingController.Return();
+            LevelData.Instance.Kind = null;
+            kind.Decline();
             return;
         }
-        var kind = LevelData.Instance.Kind;
         // An event or endless lives may have ended while the player was choosing.
-        if (!TestingManager.TESTING_BUILD && !kind.CanEnter())
+        if (!kind.CanEnter())
         {
             DecorSceneController.Current?.Open(kind.Refill);
             return;
         }
         picker.Queue();
-        if (TestingManager.TESTING_BUILD) TestingController.PlayM3();
+        if (kind.Start is { } start) start();
         else DecorSceneController.Current?.PlayM3(kind);
     }
 }

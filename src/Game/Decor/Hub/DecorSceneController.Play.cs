@@ -19,7 +19,7 @@ public sealed partial class DecorSceneController
     /// <summary>Opens the window before a level, a normal one unless its kind is given.</summary>
     public void Prepare(LevelKind? kind = null)
     {
-        LevelData.Instance.Kind = kind ?? LevelData.Instance.Normal;
+        LevelData.Instance.Kind = kind;
         Open("Decor/WHeadStartBooster");
     }
 
@@ -43,7 +43,7 @@ public sealed partial class DecorSceneController
     public void PlayM3(LevelKind? kind = null)
     {
         if (isLoadingM3 || Core.isLoadingScene) return;
-        LevelData.Instance.Kind = kind ?? LevelData.Instance.Normal;
+        LevelData.Instance.Kind = kind;
         isLoadingM3 = true;
         RemovePopUpCor();
         Hub.Instance.Later.Clear();

@@ -46,7 +46,7 @@ public sealed partial class DecorSceneController : Component, IButtonListener
     {
         App.SetSingle(this);
         Hub.Instance.SessionCount++;
-        LevelData.Instance.Kind = LevelData.Instance.Normal;
+        LevelData.Instance.Kind = null;
         EnterRoom();
         App.Input.BackHandlers.Add(BackFloor.Scene, Back);
     }

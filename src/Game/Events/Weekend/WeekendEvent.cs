@@ -81,7 +81,7 @@ public sealed class WeekendEvent : TimedEvent
     protected override void Resumed(Period period) => Began(period);
 
     /// <summary>What is lost with the level that took the last token.</summary>
-    public Stake? Stake => LevelData.Instance.Kind == Kind && Progress.lastByPassOnHold && Level > CheckPoint ? new("current_checkpoint", $"{Level}", $"{CheckPoint}") : null;
+    public Stake? Stake => LevelData.Instance.Kind.Type == Kind.Type && Progress.lastByPassOnHold && Level > CheckPoint ? new("current_checkpoint", $"{Level}", $"{CheckPoint}") : null;
 
     /// <summary>The player came home: a level that took the last token and wasn't won leads back to the flag.</summary>
     public void FallBack()
@@ -98,7 +98,9 @@ public sealed class WeekendEvent : TimedEvent
     {
         Type = Shell.BuildConfig.LevelType.WeeklyEvent,
         TitleOf = number => LevelData.Numbered("stage", "Level", number),
-        Music = () => "event",
+        Report = "WeeklyEvent",
+        IsHard = true,
+        Music = "event",
         Number = () => Level,
         Losses = () => Losses.ElementAtOrDefault(Level),
         Help = () => Losses.ElementAtOrDefault(Level) / HelpedFrom,

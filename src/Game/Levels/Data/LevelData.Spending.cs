@@ -33,9 +33,8 @@ public sealed partial class LevelData
     void ReportWin(LevelResult result)
     {
         var told = new Dictionary<string, object> { ["level"] = result.Number + 1, ["fail_count"] = result.Losses, ["move_left"] = result.MovesLeft };
-        var isHard = HasPassedNormalLeveling();
-        if (!isHard) foreach (var (name, type) in Reported) told[name] = GetLevelSpendingData(type);
-        WrapperClass.LogEvent(isHard ? "Challenge Level Complete" : "Level Complete", told);
+        if (!result.Kind.IsHard) foreach (var (name, type) in Reported) told[name] = GetLevelSpendingData(type);
+        WrapperClass.LogEvent(result.Kind.IsHard ? "Challenge Level Complete" : "Level Complete", told);
     }
 
     public Dictionary<string, object> GetUsedHeadStartBooster() => Tell(LevelSpendingType.HeadStartDrill, LevelSpendingType.HeadStartBomb, LevelSpendingType.HeadStartBattery);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Parlour.Game.Board;
 using Parlour.Game.Player;
@@ -13,17 +14,31 @@ public sealed partial class LevelData
 
     readonly GameApp app = GameApp.Current;
 
-    public LevelData() => Kind = Normal = app.Single<LevelKinds>().Add(MakeNormal());
+    readonly LevelKind normal, harder;
+    LevelKind? chosen;
+
+    public LevelData()
+    {
+        var kinds = app.Single<LevelKinds>();
+        normal = kinds.Add(MakeNormal());
+        harder = kinds.Add(MakeHarder());
+    }
 
     public static LevelData Instance => GameApp.Current.Single<LevelData>();
 
-    /// <summary>The levels that everybody plays one after the other.</summary>
-    public LevelKind Normal { get; }
+    /// <summary>The normal kind that is due: the levels that everybody plays one after the other, and behind the last the harder ones.</summary>
+    public LevelKind Normal
+    {
+        get
+        {
+            var due = HasPassedNormalLeveling() ? harder : normal;
+            return TestingManager.TESTING_BUILD ? TestingController.Test(due) : due;
+        }
+    }
 
-    /// <summary>The kind of the level that is played or comes next. Whoever starts one sets it; in the room it is the normal one again.</summary>
-    public LevelKind Kind { get; set; }
-
-    public BuildConfig.LevelType CurrentLevelType => Kind.Type;
+    /// <summary>The kind of the level that is played or comes next. Whoever starts one sets it; in the room it is null, which stands for the normal one that is due.</summary>
+    [AllowNull]
+    public LevelKind Kind { get => chosen ?? Normal; set => chosen = value; }
 
     /// <summary>Plays a built-in level in place of the one that is due, until the player comes into the room: "12", or "weekend/2/7" for another kind.</summary>
     public void TryOut(string level)

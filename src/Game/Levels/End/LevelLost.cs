@@ -57,8 +57,7 @@ public static class LevelLost
     /// <summary>The level is lost, and that is recorded: another attempt if there is a life for it.</summary>
     public static void TryAgain()
     {
-        if (TestingManager.TESTING_BUILD) SessionController.main?.Quit();
-        else if (!CanTryAgain) SessionController.main?.Quit(() => Core.windowManager.ShowWindow(LevelData.Instance.Kind.Refill));
+        if (!CanTryAgain) SessionController.main?.Quit(() => Core.windowManager.ShowWindow(LevelData.Instance.Kind.Refill));
         else if (LevelData.Instance.CheckUseBoosterOffer() is { } booster) Core.windowManager.ShowWindow("Game/WUseBoosterOffer", booster);
         else Core.windowManager.ShowWindow("Game/WRetryLevel");
     }

@@ -72,5 +72,5 @@ public sealed partial class LevelInterface
         App.Audio.Music.Volume = 1;
     }
 
-    public override void Lose(Level level) => LevelLost.TryAgain();
+    public override void Lose(Level level) => Session.Kind.TryAgain();
 }

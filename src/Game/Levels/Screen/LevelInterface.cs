@@ -19,7 +19,7 @@ public sealed partial class LevelInterface : LevelHost
     {
         this.kind = kind;
         backdrop = Backdrop.Create(scene, SaveManager.playerData.publicData.currentRoom);
-        screen = LevelScreen.Create(scene, kind.Music());
+        screen = LevelScreen.Create(scene, kind.Music);
         screen.AddWindow(PauseWindow.Page, PauseWindow.Build, timeScale: 0);
         screen.pressed.Add(Press);
         var eye = scene.AddChild("Field camera");

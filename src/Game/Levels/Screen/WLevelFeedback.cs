@@ -8,8 +8,6 @@ public sealed class WLevelFeedback : WindowBase
 {
     const float Left = 650, Top = 330, Width = 620, Height = 380;
 
-    static LevelKind Kind => LevelData.Instance.Kind;
-
     public static void Register(GameApp app) => Register<WLevelFeedback>(app, "Game/WLevelFeedback", (_, ui) =>
     {
         var panel = ui.Panel("Panel", Left, Top, Width, Height, "window_small");
@@ -28,15 +26,8 @@ public sealed class WLevelFeedback : WindowBase
 
     protected override void OnButton(string name)
     {
-        var isUp = name == "up";
-        WrapperClass.LogEvent($"Thumbs {(isUp ? "Up" : "Down")} {Level}", new Dictionary<string, object> { ["level"] = Kind.Number() });
+        var (isUp, kind) = (name == "up", LevelData.Instance.Kind);
+        WrapperClass.LogEvent($"Thumbs {(isUp ? "Up" : "Down")} {kind.Report}", new Dictionary<string, object> { ["level"] = kind.Number() });
         Close(isUp ? PromptParts.Thank : null);
     }
-
-    static string Level => Kind.Type switch
-    {
-        BuildConfig.LevelType.LevelOfTheDay => "LOTD",
-        BuildConfig.LevelType.WeeklyEvent => "WeeklyEvent",
-        _ => LevelData.Instance.HasPassedNormalLeveling() ? "Challenging" : "Level",
-    };
 }

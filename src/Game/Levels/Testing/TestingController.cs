@@ -18,7 +18,7 @@ public sealed class TestingController : Component, IButtonListener
     bool exported;
 
     /// <param name="changed">Another level was chosen.</param>
-    public static void Create(Ui ui, Action changed)
+    static void Create(Ui ui, Action changed)
     {
         var panel = ui.Panel("TestingController", Left, Top, Width, Height, "window_small");
         var made = panel.Object.Add<TestingController>(t => t.changed = changed);
@@ -29,6 +29,22 @@ public sealed class TestingController : Component, IButtonListener
         made.UpdateValue(SaveManager.playerData.publicData.currentLevelPlayed + 1);
     }
 
+    /// <summary>The same levels in the hands of a tester.</summary>
+    public static LevelKind Test(LevelKind kind) => kind with
+    {
+        CanEnter = () => true,
+        Sides = (window, changed) =>
+        {
+            Create(window, changed);
+            return null;
+        },
+        Start = PlayM3,
+        Decline = Return,
+        Pause = Pause,
+        TryAgain = () => SessionController.main?.Quit(),
+        Leave = (_, _) => Open(),
+    };
+
     /// <summary>Opens the window before a level, which every way out of one leads to here.</summary>
     public static void Open()
     {
@@ -38,14 +54,15 @@ public sealed class TestingController : Component, IButtonListener
     }
 
     /// <summary>Opens it over a level that waits.</summary>
-    public static void Pause()
+    static void Pause(SessionController session)
     {
+        if (!session.WaitsForMove || session.paused || Core.windowManager.currentActiveWindow != null) return;
         TestingManager.Instance.pausedLevel = SaveManager.playerData.publicData.currentLevelPlayed;
         Open();
     }
 
     /// <summary>The window has closed without a new start: back to the level below, or to the title where there is none.</summary>
-    public static void Return()
+    static void Return()
     {
         // Another one may have been chosen, but this is the one that goes on and is counted.
         if (TestingManager.Instance.pausedLevel is { } paused) SetLevel(paused);
@@ -86,10 +103,10 @@ public sealed class TestingController : Component, IButtonListener
     }
 
     /// <summary>Starts the chosen level, at its usual price.</summary>
-    public static void PlayM3()
+    static void PlayM3()
     {
         TestingManager.Instance.pausedLevel = null;
-        LevelData.Instance.Kind = LevelData.Instance.Normal;
+        LevelData.Instance.Kind = null;
         TooltipManager.Instance.KillAllTweenAndDeactivate();
         LevelData.Instance.Kind.Enter();
         Core.LoadScene(SceneID.TestingScene, withLoadingScreen: true);

@@ -72,7 +72,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
 
     void CountLevel(LevelResult won)
     {
-        if (IsInTeam && won.Kind == LevelData.Instance.Normal) Service.UpdateActivePoint(MyTeamStatus.teamId);
+        if (IsInTeam && won.Kind.IsNormal) Service.UpdateActivePoint(MyTeamStatus.teamId);
     }
 
     public void Forget()
