@@ -114,7 +114,7 @@ public class DecorShopTests
         var coins = Record.totalCoins;
         Shop.OnDecorShopItemClick(Window);
         game.Seconds(.6);
-        Assert.Contains("In Use", game.Text("Variant 1"));
+        Assert.Contains("In use", game.Text("Variant 1"));
         game.Click("Variant 0");
         game.Click("confirm");
         game.Seconds(1);

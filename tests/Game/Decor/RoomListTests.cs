@@ -16,6 +16,7 @@ public class RoomListTests
         game.Click("changeroom");
         game.Seconds(1);
         Assert.Equal([true, true, false], Record.roomUnlocked.Take(3));
+        Assert.Contains("nobody can get a word in", game.Text("Client Item 0"));
         game.Drag(1500, 900, 1000, 900);
         game.Seconds(1);
         Assert.Contains("Complete: 0/12", game.Text("Client Item 1"));
@@ -35,6 +36,7 @@ public class RoomListTests
         using var game = InRoom(finished: false);
         game.Click("changeroom");
         game.Seconds(1);
+        Assert.Contains("So far it only echoes", game.Text("Client Item 0"));
         Assert.Contains("Locked", game.Text("Client Item 1"));
         Assert.False(RoomAccess.Enter(ClientRoomData.Instance.Find(1)!));
         game.Click("Client Item 1");

@@ -44,7 +44,7 @@ public class StoryMonkeyTests
         using var game = TestGame.Start(new TestOptions { Seed = seed, Save = Players.Ada(ada => ada.privateData.dialogueShowed = []) });
         var random = new Random(seed);
         var gems = 0;
-        for (var id = 0; id <= (int)DialogueID.Game_Teacup; id++)
+        for (var id = 0; id < DialogueEventData.Instance.AllRows.Count; id++)
         {
             Begin(game, id);
             // What is earned while somebody talks is there when they have finished.

@@ -139,7 +139,7 @@ public class BonusTests
         game.Click("claim monthly_pass");
         Assert.Contains("Monthly Pass", game.Text("WBonus"));
         SetClock(game, Evening.AddMinutes(10));
-        Assert.Contains("Login Bonus", game.Text("WBonus"));
+        Assert.Contains("Good to see you", game.Text("WBonus"));
         Assert.True(game.CanClick("claim"));
     }
 

@@ -78,9 +78,9 @@ public class EventWindowTests
     }
 
     [Theory]
-    [InlineData(0, "AllScene/WWeeklyEvent", "This event is over")]
+    [InlineData(0, "AllScene/WWeeklyEvent", "Over, until next time")]
     [InlineData(6, "Decor/WLevelOfTheDay", "Time left : 23h 59m")]
-    [InlineData(4, "Decor/WMovesCollector", "This event is over")]
+    [InlineData(4, "Decor/WMovesCollector", "Over, until next time")]
     public void An_open_window_lives_through_midnight(int day, string window, string says)
     {
         using var game = Week.InRoom(day == 0 ? 6 : day);

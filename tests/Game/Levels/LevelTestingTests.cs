@@ -113,7 +113,7 @@ public sealed class LevelTestingTests
         game.Seconds(2);
         Finish(game, wins: true);
         Assert.Equal([200], TestingManager.Instance.testingData.Keys);
-        Assert.Equal("Level 200", game.Text("Title"));
+        Assert.Equal("Level 201", game.Text("Title"));
     }
 
     [Theory]

@@ -110,7 +110,7 @@ public sealed class PromptTests
     [Fact]
     public void The_news_after_the_last_level_comes_once_a_run_and_leads_on()
     {
-        using var game = Start(save: Players.Ada(a => a.publicData.currentLevelPlayed = 200));
+        using var game = Start(save: Players.Ada(a => a.publicData.currentLevelPlayed = 400));
         void ToRoom()
         {
             game.Click("play");

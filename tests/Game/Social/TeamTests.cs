@@ -46,7 +46,7 @@ public class TeamTests
         Assert.Equal(["Sunny Side Sofa", "Sunny Days Off", "Sunny Cats", "Sunnyside Street"], game.App.Root.FindDeep("Found")!.GetAllBelow<Button>(inactive: false).Where(b => b.Name.StartsWith("join ", StringComparison.Ordinal)).OrderBy(b => b.Object.ScreenPoint.Y).Select(b => b.Name[5..]));
         // The first is full, the second for better players.
         Press(game, "join Sunny Side Sofa", "join Sunny Days Off");
-        Assert.Contains("complete the requirement", game.Text("Tooltip"), StringComparison.Ordinal);
+        Assert.Contains("levels to win first", game.Text("Tooltip"), StringComparison.Ordinal);
         Press(game, "join Sunny Cats", "friend", "search");
         Assert.Equal("Team name...", game.Text("search text"));
         Press(game, "create_chat");
@@ -75,7 +75,7 @@ public class TeamTests
 
     [Theory]
     [InlineData(999, "Mine", "Not enough coins")]
-    [InlineData(5000, "   ", "Invalid team name")]
+    [InlineData(5000, "   ", "A team needs a name")]
     [InlineData(5000, "Mine", "wasn’t created")]
     public void Nothing_is_taken_for_a_team_that_was_not_founded(double coins, string name, string answer)
     {

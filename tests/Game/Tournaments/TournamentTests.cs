@@ -300,19 +300,16 @@ public class TournamentTests
     public void A_monkey_goes_through_ten_tournaments_with_a_service_that_fails_at_random()
     {
         var random = new Random(7);
-        using var game = Week.InRoom(1, a => (a.publicData.facebookId, a.privateData.showTournamentPopUp) = ("ada", true));
-        var tickets = new Ticket();
         for (var round = 0; round < 10; round++)
         {
-            SaveManager.playerData.publicData.tournamentParticipated.Clear();
+            using var game = Week.InRoom(1, a => (a.publicData.facebookId, a.privateData.showTournamentPopUp) = ("ada", true));
+            var tickets = new Ticket();
             string id = round % 2 == 0 ? "armchairs" : "points_cup";
             var service = new MemoryTournaments(TimeManager.Instance.GetCurrentTime(), id);
             (service[id].tournamentPrizes, service[id].rewardReduceRate) = ([new() { rank = "1-50", prizes = ["1000 ticket"] }], null);
             service[id].tournamentProgressPrizes = [new() { target = "200", prizes = ["1 ticket"] }, new() { target = "500", prizes = ["10 ticket"] }, new() { target = "1000", prizes = ["100 ticket"] }];
             service.Own[id] = new() { userId = "ada", playerName = "Ada", progress = 150 * round, room = round % 3 == 0 ? "" : "r|1-*" };
-            var kinds = game.App.Single<RewardKinds>();
-            if (kinds.Find("ticket") == null) kinds.Register(tickets);
-            tickets.Given = 0;
+            game.App.Single<RewardKinds>().Register(tickets);
             Serve(game, service);
             service.Fails = () => random.Next(3) == 0;
             Core.windowManager.ShowWindow("Decor/WTournament", Manager.GetTournamentData(id));

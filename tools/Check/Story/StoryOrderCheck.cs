@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 
@@ -10,7 +11,7 @@ namespace Parlour.Check;
 /// </summary>
 static class StoryOrderCheck
 {
-    const int Games = 300, LastLevel = 80, MostInARow = 3;
+    const int Games = 300, MostInARow = 3;
 
     static readonly DialogueID[] HeadStarts = [DialogueID.DoubleDrill_Tutorial, DialogueID.DoubleBomb_Tutorial, DialogueID.DoubleBattery_Tutorial];
 
@@ -25,9 +26,10 @@ static class StoryOrderCheck
         var faults = new List<Fault>();
         var book = new StoryBook(assets, faults);
         var rooms = Rooms(assets, faults);
+        var lastLevel = (int)JsonNode.Parse(assets.Read("Details.txt"))!["levelCount"]!;
         for (var seed = 0; seed < Games && faults.Count == 0; seed++)
         {
-            var play = new Play(book, rooms, new Random(seed));
+            var play = new Play(book, rooms, lastLevel, new Random(seed));
             try { play.Run(); }
             catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException)
             {
@@ -56,7 +58,7 @@ static class StoryOrderCheck
             r => assets.Records($"rooms/decor_data_{r.Record["_RoomIdx"]}.json", faults).Select(d => ((string)d.Record["_Category"]!).ToLowerInvariant()).ToHashSet());
 
     /// <summary>One player, from the first start to the last room.</summary>
-    sealed class Play(StoryBook book, Dictionary<string, HashSet<string>> rooms, Random random)
+    sealed class Play(StoryBook book, Dictionary<string, HashSet<string>> rooms, int lastLevel, Random random)
     {
         readonly Dictionary<string, HashSet<string>> owned = rooms.Keys.ToDictionary(r => r, _ => new HashSet<string>());
         readonly HashSet<int> seen = [];
@@ -73,7 +75,7 @@ static class StoryOrderCheck
         {
             var wishes = new Queue<(string Room, string Kind)>(rooms.SelectMany(r => r.Value.Order().OrderBy(_ => random.Next()).Select(kind => (r.Key, kind))));
             room = wishes.Peek().Room;
-            while (wishes.Count > 0 || level < LastLevel)
+            while (wishes.Count > 0 || level < lastLevel)
             {
                 scene = "DecorScene";
                 Listen(MostInARow);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Parlour.Game.Decor;
+using Parlour.Game.Foundation;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -95,6 +96,8 @@ static class FreeRoomExhibits
     {
         var record = SaveManager.playerData;
         (record.privateData.totalCoins, record.privateData.totalGems, record.privateData.isFreeDecorRoom) = (250, 85, true);
+        // No covered offer lies over the picture.
+        record.privateData.timeToShowFreeDecorPromo = TimeManager.Instance.serverTime + TimeSpan.FromMinutes(20);
         if (design > 0) record.privateData.freeDecorSaveDatas = Designs.Read(design);
         for (var kind = 0; kind < 12; kind++) DecorManager.Instance.Build(kind, 1);
         Core.LoadScene(SceneID.DecorScene);

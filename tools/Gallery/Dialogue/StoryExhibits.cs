@@ -1,6 +1,6 @@
-using System.Text.Json;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -38,7 +38,7 @@ static class StoryExhibits
             using (game.App.Enter()) game.App.Root.FindDeep("Variant 1")!.GetBelow<Button>()!.Click();
         }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1] },
         Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
-        Hints(10), Hints(29), Hints(50), Hints(55), Hints(79),
+        Hints(10), Hints(29), Hints(50), Hints(71), Hints(161),
         new("help-offer", game =>
         {
             Core.windowManager.ShowWindow("Game/WHelper", new WHelperData("crate_1", PieceHints.Of("Crate")));
@@ -46,15 +46,19 @@ static class StoryExhibits
         }),
         new("chat", game =>
         {
+            var record = SaveManager.playerData;
+            record.publicData.currentRoom = 1;
+            for (var kind = 0; kind < 8; kind++) DecorManager.Instance.Build(kind, 1);
+            record.privateData.dialogueShowed[DialogueEventData.Instance.AllRows.Find(r => r.Events == "BR_Market")!.Id] = false;
             Core.LoadScene(SceneID.DecorScene);
-            game.Until(() => !Core.isLoadingScene);
-            Write(("clara_guest", "Sorted by colour. It rests the eye."), ("boy", "Volume one’s at the top and volume two’s by the door."), ("grandma", "What’s the red one about, dear?"), ("clara_guest", "About four centimetres."));
-            for (var i = 0; i < 4; i++)
+            GoTo(game, 0);
+            for (var message = 1; message < 5; message++)
             {
                 game.Seconds(1);
-                if (i < 3) game.ClickAt(960, 900);
+                game.ClickAt(960, 900);
             }
-        }),
+            game.Seconds(1);
+        }) { Start = new() { Save = Players.Ada(ada => ada.publicData.roomUnlocked = [true, true]) } },
         .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (6, 0), (6, 2), (7, 0), (8, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
            select InLevel($"tutorial-{at.Item1}-{at.Item2 + 1}", at.Item1, at.Item2),
     ];
@@ -81,16 +85,6 @@ static class StoryExhibits
         Core.LoadScene(SceneID.Match3Scene);
         GoTo(game, row);
     }) { Start = Player(level - 1, (DialogueID)(-1)) with { Save = Players.Ada(ada => (ada.publicData.currentLevelPlayed, ada.privateData.dialogueShowed) = (level - 1, [])) }, Times = [1.5] };
-
-    /// <summary>A conversation by telephone, of which the story has none yet.</summary>
-    static void Write(params (string Who, string Text)[] messages)
-    {
-        var (first, id) = (DialogueData.Instance.Rows.Count + 1, DialogueEventData.Instance.Rows.Count);
-        DialogueData.Instance.ReadExtension(JsonSerializer.Serialize(messages.Select(m => new DialogueDataRow { Mode = "Dialog", Char = m.Who, Text = m.Text + "@<<", AboveWindow = true })));
-        DialogueEventData.Instance.ReadExtension(JsonSerializer.Serialize(new[] { new DialogueEventDataRow { Id = id, DialogueStart = first, DialogueEnd = first + messages.Length - 1 } }));
-        SaveManager.playerData.privateData.dialogueShowed[id] = false;
-        DialogueManager.Instance.ShowDialogueIfMetRequirement(id);
-    }
 
     static Exhibit Hints(int level) => new($"hints-{level}", game =>
     {

@@ -50,7 +50,8 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
         clientName.Text = isComing || row.IsFree ? "" : Phrases.Of(row.ClientName, row.ClientName);
         clientName.Object.Parent!.Active = clientName.Text.Length > 0;
         title.Text = isComing ? Phrases.Of("coming_soon", "Coming soon") : row.Name;
-        desc.Text = isComing ? "" : Phrases.Of((row.IsFree ? "free_decor_desc_" : "room_desc_") + number, row.Desc);
+        var isDone = state == RoomState.Enterable && !row.IsFree && DecorManager.Instance.IsAllDecorCategoryBought(row.RoomIdx);
+        desc.Text = isComing ? "" : Phrases.Of((row.IsFree ? "free_decor_desc_" : "room_desc_") + number + (isDone ? "_done" : ""), row.Desc);
         padlock.Object.Active = state is RoomState.Coming or RoomState.Locked;
         enter.Object.Active = !padlock.Object.Active;
         enter.Caption!.Text = state switch

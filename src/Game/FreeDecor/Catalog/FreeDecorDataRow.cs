@@ -32,8 +32,8 @@ public sealed record FreeDecorDataRow
     [JsonIgnore] public string ImageName => Key + "_image";
     [JsonIgnore] public string PreviewName => Key + "_preview";
 
-    /// <summary>"Seat 3".</summary>
-    [JsonIgnore] public string Name => FormattableString.Invariant($"{CategoryName} {VariantIdx}");
+    /// <summary>Its own, or "Seat 3" where the phrases name none.</summary>
+    [JsonIgnore] public string Name => Phrases.Of("free_decor_" + Key, FormattableString.Invariant($"{CategoryName} {VariantIdx}"));
     [JsonIgnore] public string CategoryName => Phrases.Of(Category, Utilities.ToTitleCase(Category.Replace('_', ' ')));
 
     [JsonIgnore] public bool IsForSale => Class == "Shop";

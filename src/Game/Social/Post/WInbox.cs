@@ -27,7 +27,7 @@ public sealed class WInbox : WindowBase
         w.list.Fill = (row, i) => row.Get<InboxRow>()!.Fill(w.rows[i]);
         var empty = panel.Box("Nothing", Left, Top, InboxRow.Width, High);
         empty.Picture("inbox_empty", 960, 520, 460);
-        empty.Text(Phrases.Of("inbox_is_empty", "Your inbox is empty") + " :(", 960, 730, new(36, Theme.Sand), width: 900);
+        empty.Text(Phrases.Of("inbox_is_empty", "Your inbox is empty"), 960, 730, new(36, Theme.Sand), width: 900);
         w.nothing = empty.Object;
     }, "people", "social");
 
