@@ -2,6 +2,7 @@ using Parlour.Check;
 using Parlour.Engine;
 using Parlour.Game;
 using Parlour.Game.Board;
+using Parlour.Game.Levels;
 using Parlour.Levels;
 
 namespace Parlour.Tests.Workshop;
@@ -120,6 +121,24 @@ public class ContentTests
     [InlineData("wednesday_quest 1\twednesday_quest\tbomb:1", "tWQ", "wednesday", "the text 'wednesday_quest' is missing")]
     public void A_quest_that_lacks_a_row_is_found(string step, string turn, string text, string fault)
         => Expect("quests", fault, ("events/quests.tsv", "name\tquest\thelpers\n" + step), ("events/switchboard.json", $"{{\n \"{turn}\": true\n}}"), ("texts/en/ui.txt", text + " = A quest"));
+
+    [Fact]
+    public void There_is_a_picture_of_whatever_a_goal_wants()
+    {
+        using var app = new GameApp();
+        var content = app.Single<Content>();
+        ParlourGame.AddContents(content);
+        var assets = new Assets(Assets.Find());
+        var design = new LevelDesign();
+        var missing = from goal in content.GetTemplateList<ILevelGoal>()
+                      let info = new LevelGoalInfo(goal) { parameters = [new("count") { Int = 1 }] }
+                      from item in ((ILevelGoal)goal.Sample).GetPreview(design, info, ItemColorUtils.physicalColors)
+                      from color in ItemColorUtils.physicalColors
+                      from picture in new[] { GoalIcons.Of(item.Piece, color), GoalIcons.OfOne(content.Need(item.Piece), color) }
+                      where !assets.HasSprite(picture)
+                      select $"{goal}: {picture}";
+        Assert.Empty(missing.Distinct());
+    }
 
     static string Drawn(int number, string row)
     {

@@ -14,6 +14,6 @@ public static class BoardParts
         content.Add("DeepLevelEdges", () => new DeepLevelEdges()).WithLook(_ => { });
         content.Add("CollectionEffect", () => new CollectionEffect());
         content.Add("ColorGoal", () => new ColorCollectionGoal());
-        content.Add("StarsGoal", () => new StarsGoal());
+        content.Add("StarsGoal", () => new StarsGoal()).WithIcon("star");
     }
 }

@@ -8,7 +8,7 @@ public sealed class StarsGoal : ILevelGoal
     public override void SetInfo(LevelGoalInfo info) => Level.Project.onReachedTheStar.Add(Changed.Raise);
     public override bool IsComplete() => Level.Session.GetStarCount() == All;
     public override int GetCurrentTargetLeft() => All - Level.Session.GetStarCount();
-    public override IReadOnlyList<GoalItem> GetItems() => [new("Star", GetCurrentTargetLeft())];
-    public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors) => [new("Star", All)];
+    public override IReadOnlyList<GoalItem> GetItems() => [new(Name, GetCurrentTargetLeft())];
+    public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors) => [new(Name, All)];
     public override int GetAssess(Slot slot) => slot.Content().OfType<IDestroyable>().Sum(c => c.destroyReward);
 }

@@ -20,6 +20,12 @@ public sealed class ContentTemplate(string name, Func<ILiveContent> make)
     /// <summary>The effect that shows where one is destroyed.</summary>
     public ContentTemplate? End { get; private set; }
 
+    /// <summary>The small picture for goals and help, with a star for the colour; named like the template if nothing else is said.</summary>
+    public string Icon { get; private set; } = Utilities.PascalCaseToSnakeCase(name);
+
+    /// <summary>The picture of one that was collected: the same, unless the goal's shows several.</summary>
+    public string IconOfOne { get => field ?? Icon; private set; }
+
     /// <summary>Clips by the names that the rules play, such as "Landing". Their lengths count for the rules, too.</summary>
     public IReadOnlyDictionary<string, Clip> Clips => clips;
 
@@ -30,6 +36,8 @@ public sealed class ContentTemplate(string name, Func<ILiveContent> make)
 
     /// <summary>Several add up.</summary>
     public ContentTemplate WithLook(Action<SceneObject> look) { Look += look; return this; }
+
+    public ContentTemplate WithIcon(string icon, string? ofOne = null) { (Icon, IconOfOne) = (icon, ofOne ?? icon); return this; }
 
     public ContentTemplate WithEnd(ContentTemplate effect) { End = effect; return this; }
 

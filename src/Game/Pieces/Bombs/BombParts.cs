@@ -50,13 +50,13 @@ static class BombParts
         }
 
         void AddRocket(string name, Func<ILiveContent> make, string picture, string colored = "")
-            => AddPower(name, make, RocketGoes, "rocket", flight).WithLook(view =>
+            => AddPower(name, make, RocketGoes, "rocket", flight).WithIcon(colored.Length > 0 ? colored : picture).WithLook(view =>
             {
                 view.AddGlow(picture + "_glow");
                 view.AddBody().AddPicture(1, colored.Length > 0 ? colored : picture).Add(new ClipPlayer(Breathes) { DefaultClip = "Idle" });
             });
 
-        void AddBattery(string name, Func<ILiveContent> make) => AddPower(name, make, BatteryGoes, "battery").WithLook(view =>
+        void AddBattery(string name, Func<ILiveContent> make) => AddPower(name, make, BatteryGoes, "battery").WithIcon("battery").WithLook(view =>
         {
             view.AddGlow("battery_glow");
             view.AddBody().AddPicture(1, "battery_*").Add(new ClipPlayer(Breathes) { DefaultClip = "Idle" });

@@ -13,10 +13,10 @@ static class CoverParts
             body.AddPicture(0, "cage_back");
             body.AddPicture(11, "cage_front");
         });
-        Add("Sand", () => new Sand(), "sand_break", "sand_fill", "sand_1 sand_2 sand_3").WithLook(view => view.AddChild("On the sand").Add<BeachFind>());
+        Add("Sand", () => new Sand(), "sand_break", "sand_fill", "sand_1 sand_2 sand_3").WithIcon("sand_target_counter").WithLook(view => view.AddChild("On the sand").Add<BeachFind>());
         content.Add("UndeadBlocker", () => new UndeadBlocker());
 
-        content.Add("Bubble", () => new Bubble())
+        content.Add("Bubble", () => new Bubble()).WithIcon("bubble_icon", ofOne: "bubble")
             .WithClips(PieceClips.Awake, PieceClips.Landing)
             .WithSounds(("Destroying", "bubble_pop"))
             .WithLook(view => view.AddBody().AddPicture(9, "bubble"))

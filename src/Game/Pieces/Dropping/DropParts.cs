@@ -17,15 +17,15 @@ static class DropParts
     public static void AddTemplates(Content content)
     {
         var shine = content.AddBurst("Collected", _ => BlockerBursts.Shine);
-        Add("Cactus", () => new Cactus(), "small_cactus", "cactus_collect");
+        Add("Cactus", () => new Cactus(), "small_cactus", "cactus_collect").WithIcon("small_cactus");
         Add("Balloon", () => new Balloon(), "balloon", "balloon_collect").WithClips(Rises).WithSounds(("Landing", ""), ("Rises", "balloon_move"));
         Add("BigCactus", () => new BigCactus(), "big_cactus", "cactus_collect").WithClips(PieceClips.LargeLanding);
         content.Need("DropSlot").WithLook(view => view.Add(new WayOut("drop_slot", "drop_slot_up")));
 
-        content.Add("Ingredient", () => new IngredientChip())
+        content.Add("Ingredient", () => new IngredientChip()).WithIcon("ingredients_icon")
             .WithLook(view => view.AddBody().AddPicture(1, "ingredient_egg"))
             .WithClips(PieceClips.Landing).WithSounds(("Landing", "land_heavy"), ("Destroying", "cactus_collect")).WithEnd(shine);
-        content.Add("IngredientHolder", () => new IngredientHolder()).WithLook(view => view.Add(new WayOut("ingredient_holder", "ingredient_holder")));
+        content.Add("IngredientHolder", () => new IngredientHolder()).WithIcon("ingredients_icon").WithLook(view => view.Add(new WayOut("ingredient_holder", "ingredient_holder")));
         content.Add("IngredientGoal", () => new IngredientsGoal("Ingredient"));
         var ring = content.AddBurst("RingOpens", _ => Ring);
         content.Add("FallSigns", () => new FallSigns(content.Need("ChipSinks"), ring)).WithLook(_ => { });

@@ -33,6 +33,7 @@ static class ChipParts
     {
         var burst = content.Add("ChipBurst", () => new BurstEffect(ChipBursts.Of)).WithLook(Art.ForEffects);
         content.Need("SimpleChip")
+            .WithIcon("*_tile")
             .WithLook(view => view.AddBody().AddPicture(1, "*_tile"))
             .WithClips(PieceClips.Landing, PieceClips.Press, PieceClips.CantMatch, PieceClips.Flashing)
             .WithSounds(("CantMatch", "chip_refuse"), ("Flashing", "chip_hint"))

@@ -29,9 +29,9 @@ static class RuleParts
     public static void AddTemplates(Content content)
     {
         foreach (var mix in Mixes) MixParts.Check(content, mix);
-        content.Add("MatchThreeSwapRule", () => new MatchThreeSwapRule { combinations = Recipes, bombMixes = Mixes, bombForms = Forms, spriteGroup = Sprites })
+        content.Add("MatchThreeSwapRule", () => new MatchThreeSwapRule { combinations = Recipes, bombMixes = Mixes, bombForms = Forms, spriteGroup = Sprites }).WithIcon("rule_swap")
             .WithSounds(("SwapBegin", "chip_swap"), ("SwapFailed", "chip_refuse"));
         content.Add("ChainPicture", () => new ChainPicture()).WithLook(_ => { });
-        content.Add("MatchChainRule", () => new MatchChainRule { bombForms = Forms, spriteGroup = Sprites });
+        content.Add("MatchChainRule", () => new MatchChainRule { bombForms = Forms, spriteGroup = Sprites }).WithIcon("rule_chain");
     }
 }

@@ -24,7 +24,7 @@ static class ShooterParts
     public static void AddTemplates(Content content)
     {
         content.Add("SantaClausBag", () => new SantaClausBag()).WithClips(Throws).WithSounds(("Shoot", "generate_giftbox")).WithLook(BuildBag);
-        content.Add("BubbleShooter", () => new BubbleShooter()).WithClips(Blows).WithSounds(("Shoot", "bubble_shoot"))
+        content.Add("BubbleShooter", () => new BubbleShooter()).WithIcon("bubble_shooter_icon").WithClips(Blows).WithSounds(("Shoot", "bubble_shoot"))
             .WithLook(view => view.AddBody().AddChild(Shooter.Facing).AddPicture(1, "bubble_shooter_off", "bubble_shooter"));
         // Counts what is burst; the shooters bring as many as it takes.
         content.Add("BubbleShooterGoal", () => new CollectionGoal("Bubble"));

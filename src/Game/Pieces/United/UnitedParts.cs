@@ -17,7 +17,7 @@ static class UnitedParts
 
     static readonly BlockerParts.Row[] Rows =
     [
-        new("Wallpaper", () => new Wallpaper(), ["wallpaper_1", "wallpaper_2", "wallpaper_3", "wallpaper_4", ""], "wallpaper_1 wallpaper_2 wallpaper_3", "wallpaper_destroy", "wallpaper_rip", "wallpaper_1 wallpaper_3 wallpaper_2", Whole: Strip) { Last = "wallpaper_fill" },
+        new("Wallpaper", () => new Wallpaper(), ["wallpaper_1", "wallpaper_2", "wallpaper_3", "wallpaper_4", ""], "wallpaper_1 wallpaper_2 wallpaper_3", "wallpaper_destroy", "wallpaper_rip", "wallpaper_1 wallpaper_3 wallpaper_2", Whole: Strip) { Last = "wallpaper_fill", Icon = "wallpaper_tile" },
         new("WoodConveyor", () => new WoodConveyor(), ["wood_conveyor_hole", "wood_conveyor_bolt"], "crate_1 crate_3 crate_5 crate_6 iron_2", "woodconveyor_destroy", "woodconveyor_break", "crate_3 crate_5") { Lost = Bolt },
     ];
 

@@ -20,7 +20,7 @@ static class VacuumParts
 
     public static void AddTemplates(Content content)
     {
-        content.Add("VacuumCleaner", () => new VacuumCleaner()).WithClips(PieceClips.Awake, Gulps, Starts)
+        content.Add("VacuumCleaner", () => new VacuumCleaner()).WithIcon("vacuum_cleaner_*").WithClips(PieceClips.Awake, Gulps, Starts)
             .WithSounds(("Fill", "vacuumcleaner_fill"), ("Destroying", "vacuumcleaner_activate")).WithLook(VacuumPicture.Build);
         foreach (var direction in Enum.GetValues<Direction>())
         {

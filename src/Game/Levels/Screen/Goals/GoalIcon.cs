@@ -22,7 +22,7 @@ public sealed class GoalIcon : Component, ICollectedIcon
     public void SetItem(ISlotContent item)
     {
         var picture = Object.Get<SpriteRenderer>()!;
-        picture.SpriteName = (item as IHasIcon)?.Icon ?? GoalIcons.OfOne(item.Name, (item as IColored)?.color ?? ItemColor.Unknown);
+        picture.SpriteName = (item as IHasIcon)?.Icon ?? GoalIcons.OfOne(item.original, (item as IColored)?.color ?? ItemColor.Unknown);
         // Those of large pieces are as small as the others on their way.
         if (picture.Sprite is { } sprite) Object.Parent!.LocalScale = new(Cell / Math.Max(Cell, Math.Max(sprite.Size.X, sprite.Size.Y)));
     }
