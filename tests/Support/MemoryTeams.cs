@@ -98,11 +98,12 @@ public sealed class MemoryTeams : ITeams
     public Reply<IReadOnlyList<TeamInfo>> FetchOpenTeams() => Answer<IReadOnlyList<TeamInfo>>(() => [.. teams.Values.Where(t => t.open)]);
     public Reply<IReadOnlyList<TeamInfo>> Search(string text) => Answer<IReadOnlyList<TeamInfo>>(() => [.. teams.Values.Where(t => t.name!.Contains(text, StringComparison.OrdinalIgnoreCase))]);
 
-    public Reply<bool> Create(TeamInfo team) => Do(() =>
+    public Reply<TeamInfo> Create(TeamInfo team) => Answer(() =>
     {
         var id = team.teamId = $"team{teams.Count}";
         (teams[id], members[id], chats[id], team.leader) = (team, [], [], Me);
         Enter(id);
+        return team;
     });
 
     public Reply<bool> Edit(string teamId, JsonObject changes) => Do(() =>
@@ -170,9 +171,10 @@ public sealed class MemoryTeams : ITeams
 
     TeamMember MeIn(string teamId) => members[teamId].Find(m => m.id == Me) ?? throw new KeyNotFoundException();
 
-    public Reply<bool> AskLives() => Do(() =>
+    public Reply<Dictionary<string, TeamChat>> AskLives() => Answer(() =>
     {
         Write(status.teamId, new() { type = ChatType.RequestLives, userId = Me, userData = MeIn(status.teamId).userData });
+        return new Dictionary<string, TeamChat>(chats[status.teamId]);
     });
 
     // A new entry in place of the old one, as a server would send it.

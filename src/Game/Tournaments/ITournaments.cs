@@ -33,14 +33,6 @@ sealed class OnlineTournaments : ITournaments
     public Reply<IReadOnlyList<UserTournamentData>> ReadRivals(string id, string room) => Reply<IReadOnlyList<UserTournamentData>>.Failed(Nobody);
     public Reply<int> CountParticipants(string id) => Reply<int>.Failed(Nobody);
 
-    public Reply<UserTournamentData> Join(string id)
-    {
-        var reply = new Reply<UserTournamentData>(90);
-        WebRequestManager.Instance.JoinTournament(id).Then(answer =>
-        {
-            if (answer.Value is { success: true, data: { } entry }) reply.Answer(entry);
-            else reply.Fail(answer.Error ?? new(answer.Value?.message ?? ""));
-        });
-        return reply;
-    }
+    public Reply<UserTournamentData> Join(string id) => WebRequestManager.Instance.JoinTournament(id).Granted()
+        .Next(entry => entry != null ? Reply<UserTournamentData>.Of(entry) : Reply<UserTournamentData>.Failed(new("The server sent no entry")));
 }

@@ -42,6 +42,32 @@ public class ReplyTests
     }
 
     [Fact]
+    public void A_question_after_another_is_asked_with_its_answer_and_never_after_an_error_or_too_late()
+    {
+        using var game = TestGame.Start();
+        var asked = new List<int>();
+        Reply<int> first = new(), slow = new();
+        var last = new Reply<string>();
+        var all = first.Next(Ask);
+        var late = slow.Next(Ask, timeLimit: 2);
+        Assert.Equal("no", Reply<int>.Failed(new("no")).Next(Ask).Error?.message);
+        first.Answer(7);
+        Assert.False(all.IsThere);
+        last.Answer("done");
+        Assert.Equal("done", all.Value);
+        game.Seconds(2.1);
+        slow.Answer(8);
+        Assert.Equal("No answer in time", late.Error?.message);
+        Assert.Equal([7], asked);
+
+        Reply<string> Ask(int answer)
+        {
+            asked.Add(answer);
+            return last;
+        }
+    }
+
+    [Fact]
     public void A_window_closes_while_it_waits_and_hears_nothing_afterwards()
     {
         using var game = TestGame.Start();

@@ -231,17 +231,11 @@ public class TeamTests
     public void The_server_hears_exactly_what_players_do()
     {
         using var server = new TestServer { Answer = _ => new("""{"success":true,"message":"ok","data":{}}""") };
-        using var game = TestGame.Start(new()
-        {
-            Save = Players.Ada(a => a.publicData.facebookId = "fb"),
-            Platform = () => new LoopbackPlatform(),
-            Addresses = new() { Functions = server.Address, Database = server.Address },
-        });
-        WebRequestManager.Instance.GetToken = () => Reply<string>.Of("t");
+        using var game = StartWith(server, a => a.publicData.facebookId = "fb");
         var service = Manager.Service;
         var asked = new (Func<Reply<bool>> Ask, string Body)[]
         {
-            (() => service.Create(new() { name = "N", badge = "b", description = "d", open = true, required_level = 30, country = "GB" }), """{"badge":"b","description":"d","teamName":"N","open":true,"required_level":30,"level":12,"playerName":"Ada","facebookId":"fb","country":"GB"}"""),
+            (() => Done(service.Create(new() { name = "N", badge = "b", description = "d", open = true, required_level = 30, country = "GB" })), """{"badge":"b","description":"d","teamName":"N","open":true,"required_level":30,"level":12,"playerName":"Ada","facebookId":"fb","country":"GB"}"""),
             (() => service.Join("t1"), """{"teamId":"t1","level":12,"playerName":"Ada","facebookId":"fb"}"""),
             (() => service.Leave("t1"), """{"teamId":"t1","reset":false}"""),
             (() => service.Kick("t1", "m"), """{"teamId":"t1","userId":"m"}"""),
@@ -249,7 +243,7 @@ public class TeamTests
             (() => service.Reject("t1", "r"), """{"teamId":"t1","requestId":"r"}"""),
             (() => service.SendLives("c"), """{"chatId":"c"}"""),
             (() => service.UpdateActivePoint("t1"), """{"teamId":"t1"}"""),
-            (service.AskLives, ""),
+            (() => Done(service.AskLives()), ""),
         };
         foreach (var (ask, body) in asked)
         {
@@ -261,5 +255,35 @@ public class TeamTests
         var refused = service.Join("t1");
         game.Until(() => refused.IsThere);
         Assert.Equal("full", refused.Error?.message);
+
+        static Reply<bool> Done<T>(Reply<T> reply) => reply.Next(_ => Reply<bool>.Of(true));
+    }
+
+    static TestGame StartWith(TestServer server, Action<PlayerData> change)
+    {
+        var game = TestGame.Start(new() { Save = Players.Ada(change), Platform = () => new LoopbackPlatform(), Addresses = new() { Functions = server.Address, Database = server.Address } });
+        WebRequestManager.Instance.GetToken = () => Reply<string>.Of("t");
+        return game;
+    }
+
+    [Fact]
+    public void A_founder_is_in_the_team_and_sees_the_own_call_for_lives_as_soon_as_the_server_answers()
+    {
+        using var server = new TestServer { Answer = r => r.Path switch
+        {
+            "/CreateTeam" => new("""{"success": true, "data": {"teamId": "t9", "name": "Moths", "leader": "ada", "memberCount": 1}}"""),
+            "/AskTeamLives" => new("""{"success": true, "data": {"1773480000000": {"type": 1, "userId": "ada"}, "1773470000000": null}}"""),
+            _ => new("{}", 404),
+        } };
+        using var game = StartWith(server, a => (a.publicData.currentLevelPlayed, a.publicData.facebookId, a.privateData.totalCoins) = (30, MemoryTeams.Me, 1000));
+        FriendTests.Enter(game);
+        Manager.Create(new() { name = "Moths" });
+        game.Until(() => Manager.IsInTeam);
+        Assert.Equal((true, true, 0), (Manager.IsReady, Manager.IsLeader, SaveManager.playerData.privateData.totalCoins));
+        Press(game, "team", "ask lives");
+        game.Until(() => Manager.Chat.Count == 1);
+        game.Seconds(1);
+        Assert.Contains("Moths", game.Text("chat"), StringComparison.Ordinal);
+        Assert.Matches("Ada.*0/5", game.Text("Chat"));
     }
 }

@@ -46,6 +46,21 @@ public sealed class Reply<T> : Wait
         return this;
     }
 
+    /// <summary>
+    /// Asks the next question with this answer, and answers what came of that. The first error ends it, and so does the time limit for both
+    /// together: after it nothing more is asked.
+    /// </summary>
+    public Reply<TNext> Next<TNext>(Func<T, Reply<TNext>> next, float timeLimit = 90)
+    {
+        var last = new Reply<TNext>(timeLimit);
+        Then(first =>
+        {
+            if (first.Error is { } error) last.Fail(error);
+            else if (!last.IsThere) next(first.Value!).Then(reply => last.End(reply.Value, reply.Error));
+        });
+        return last;
+    }
+
     void End(T? value, WebRequestError? error)
     {
         if (IsThere) return;
@@ -59,4 +74,28 @@ public sealed class Reply<T> : Wait
     }
 
     protected override bool IsOver(FrameTask task) => IsThere;
+}
+
+public static class Reply
+{
+    /// <summary>One answer for several questions, when all have theirs; an error if any had one.</summary>
+    public static Reply<bool> WhenAll(IReadOnlyList<Reply<bool>> replies)
+    {
+        if (replies.Count == 0) return Reply<bool>.Of(true);
+        var all = new Reply<bool>(60);
+        var (left, error) = (replies.Count, (WebRequestError?)null);
+        foreach (var reply in replies)
+            reply.Then(one =>
+            {
+                error ??= one.Error;
+                if (--left > 0) return;
+                if (error != null) all.Fail(error);
+                else all.Answer(true);
+            });
+        return all;
+    }
+
+    /// <summary>What a server sent with its yes, which may be nothing. Its no becomes an error.</summary>
+    public static Reply<T> Granted<T>(this Reply<WebRequestResponse<T>> asked)
+        => asked.Next(answer => answer.success ? Reply<T>.Of(answer.data!) : Reply<T>.Failed(new(answer.message)));
 }

@@ -52,7 +52,7 @@ public sealed partial class FriendsManager
         => milliseconds is > 0 and < 253_402_300_800_000 ? Utilities.UnixTimeStampToDateTime(milliseconds) : Utilities.TimeStampMinValue;
 
     /// <summary>Asks friends for a life each. The wait of those who were reached begins.</summary>
-    public Reply<bool> AskLives(IReadOnlyList<Friend> friends) => Together.WhenAll([.. friends.Select(friend => Send(friend.id!, MailType.ASK_LIVES).Then(reply =>
+    public Reply<bool> AskLives(IReadOnlyList<Friend> friends) => Reply.WhenAll([.. friends.Select(friend => Send(friend.id!, MailType.ASK_LIVES).Then(reply =>
     {
         if (reply.Error != null) return;
         // A newer record of the same friend may have come meanwhile.

@@ -37,7 +37,7 @@ public sealed partial class MailManager
     }
 
     /// <summary>Sends a life to each who asked. Only the requests that were answered go.</summary>
-    public Reply<bool> SendBack(IReadOnlyList<Mail> requests) => Together.WhenAll([.. requests.Select(request => FriendsManager.SendLife(request.senderID ?? "").Then(reply =>
+    public Reply<bool> SendBack(IReadOnlyList<Mail> requests) => Reply.WhenAll([.. requests.Select(request => FriendsManager.SendLife(request.senderID ?? "").Then(reply =>
     {
         if (reply.Error != null || !Remove(request)) return;
         SaveManager.SaveGame();

@@ -44,28 +44,17 @@ sealed class CreateTeamController : TeamPanel
         });
     }
 
+    Reply<TeamInfo> CreateTheTeam() => Country().Next(country => Teams.Create(Team(country)));
+
     // The server wants to know where a team is at home. Who has not been asked yet is asked first.
-    Reply<bool> CreateTheTeam()
+    Reply<string> Country()
     {
         var player = SaveManager.playerData.publicData;
-        if (!string.IsNullOrEmpty(player.country)) return Teams.Create(Team(player.country));
-        var created = new Reply<bool>(90);
-        FirebaseManager.GetCountry().Then(reply =>
+        if (!string.IsNullOrEmpty(player.country)) return Reply<string>.Of(player.country);
+        return FirebaseManager.GetCountry().Next(found => string.IsNullOrEmpty(found) ? Reply<string>.Failed(new("No country")) : Reply<string>.Of(player.country = found)).Then(reply =>
         {
-            if (string.IsNullOrEmpty(reply.Value))
-            {
-                App.Log.Info($"Failed to create team because country can't get country data : {reply.Error?.message}");
-                created.Fail(reply.Error ?? new("No country"));
-                return;
-            }
-            player.country = reply.Value;
-            Teams.Create(Team(reply.Value)).Then(done =>
-            {
-                if (done.Error is { } error) created.Fail(error);
-                else created.Answer(true);
-            });
+            if (reply.Error is { } error) App.Log.Info($"Failed to create team because country can't get country data : {error.message}");
         });
-        return created;
     }
 
     TeamInfo Team(string country) => new()

@@ -23,7 +23,9 @@ public interface ITeams
     /// <summary>Teams by a part of their name.</summary>
     Reply<IReadOnlyList<TeamInfo>> Search(string text);
 
-    Reply<bool> Create(TeamInfo team);
+    /// <summary>Answers the new team, which the player is in.</summary>
+    Reply<TeamInfo> Create(TeamInfo team);
+
     Reply<bool> Edit(string teamId, JsonObject changes);
     Reply<bool> Join(string teamId);
     Reply<bool> Leave(string teamId);
@@ -31,7 +33,10 @@ public interface ITeams
     Reply<bool> Accept(string teamId, string requestId);
     Reply<bool> Reject(string teamId, string requestId);
     Reply<bool> Say(string teamId, string message);
-    Reply<bool> AskLives();
+
+    /// <summary>Answers what the team says, by the entries' ids; or only what is new of it.</summary>
+    Reply<Dictionary<string, TeamChat>> AskLives();
+
     Reply<bool> SendLives(string chatId);
     Reply<bool> RemoveChat(string teamId, string chatId);
     Reply<bool> UpdateActivePoint(string teamId);

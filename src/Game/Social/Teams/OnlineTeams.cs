@@ -22,27 +22,16 @@ sealed class OnlineTeams : ITeams
     public Reply<bool> Say(string teamId, string message) => Reply<bool>.Failed(NotReachable);
     public Reply<bool> RemoveChat(string teamId, string chatId) => Reply<bool>.Failed(NotReachable);
 
-    public Reply<bool> Create(TeamInfo team) => Done(Web.CreateTeam(team, Player.playerName ?? "", Player.currentLevelPlayed, Player.facebookId));
+    public Reply<TeamInfo> Create(TeamInfo team) => Web.CreateTeam(team, Player.playerName ?? "", Player.currentLevelPlayed, Player.facebookId).Granted();
     public Reply<bool> Edit(string teamId, JsonObject changes) => Done(Web.UpdateChildDataToDatabase("team/info/" + teamId, changes));
     public Reply<bool> Join(string teamId) => Done(Web.JoinTeam(teamId, Player.playerName ?? "", Player.currentLevelPlayed, Player.facebookId));
     public Reply<bool> Leave(string teamId) => Done(Web.LeaveTeam(reset: false, teamId));
     public Reply<bool> Kick(string teamId, string memberId) => Done(Web.KickMember(teamId, memberId));
     public Reply<bool> Accept(string teamId, string requestId) => Done(Web.AcceptJoinTeamRequest(teamId, requestId));
     public Reply<bool> Reject(string teamId, string requestId) => Done(Web.RejectJoinTeamRequest(teamId, requestId));
-    public Reply<bool> AskLives() => Done(Web.AskLivesRequest());
+    public Reply<Dictionary<string, TeamChat>> AskLives() => Web.AskLivesRequest().Granted();
     public Reply<bool> SendLives(string chatId) => Done(Web.SendLives(chatId));
     public Reply<bool> UpdateActivePoint(string teamId) => Done(Web.UpdateTeamActivePoint(teamId));
 
-    // A server that answered may still have refused.
-    static Reply<bool> Done<T>(Reply<WebRequestResponse<T>> asked)
-    {
-        var done = new Reply<bool>(60);
-        asked.Then(reply =>
-        {
-            if (reply.Error is { } error) done.Fail(error);
-            else if (reply.Value is { success: false } refused) done.Fail(new(refused.message));
-            else done.Answer(true);
-        });
-        return done;
-    }
+    static Reply<bool> Done<T>(Reply<WebRequestResponse<T>> asked) => asked.Granted().Next(_ => Reply<bool>.Of(true));
 }

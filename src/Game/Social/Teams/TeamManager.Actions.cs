@@ -11,11 +11,16 @@ public sealed partial class TeamManager
     /// <summary>Coins for a team of one's own.</summary>
     public const int Cost = 1000;
 
-    public Reply<bool> Create(TeamInfo team) => After(Service.Create(team), () =>
+    public Reply<TeamInfo> Create(TeamInfo team) => After(states.Of(Service.Create(team), Found), () =>
     {
         CoinsManager.Instance.TrySubtract(Cost, useAnimation: true);
         SaveManager.SaveGame();
     });
+
+    void Found(TeamInfo team)
+    {
+        if (!string.IsNullOrEmpty(team.teamId)) TakeIn(new(MyTeamStatus with { teamId = team.teamId }, team));
+    }
 
     public Reply<bool> Join(string teamId) => After(Service.Join(teamId));
     public Reply<bool> Leave() => After(Service.Leave(MyTeamStatus.teamId));
@@ -25,7 +30,7 @@ public sealed partial class TeamManager
     public Reply<bool> Say(string message) => After(Service.Say(MyTeamStatus.teamId, message));
     public Reply<bool> SendLives(string chatId) => After(Service.SendLives(chatId));
 
-    public Reply<bool> AskLives() => After(Service.AskLives(), LifeRequest.Note);
+    public Reply<Dictionary<string, TeamChat>> AskLives() => After(talks.Of(Service.AskLives(), Hear), LifeRequest.Note);
 
     /// <summary>Changes what the server keeps of the team; what isn't named stays.</summary>
     public Reply<bool> Edit(string badge, string description, int requiredLevel, bool open)
@@ -38,7 +43,7 @@ public sealed partial class TeamManager
         return After(Service.Edit(MyTeamStatus.teamId, changes));
     }
 
-    Reply<bool> After(Reply<bool> asked, Action? done = null) => asked.Then(reply =>
+    Reply<T> After<T>(Reply<T> asked, Action? done = null) => asked.Then(reply =>
     {
         if (reply.Error == null) done?.Invoke();
         Refresh();

@@ -15,7 +15,7 @@ public sealed class TeamMember(string id)
 }
 
 /// <summary>Where the player stands with teams.</summary>
-public sealed class PlayerTeamStatus
+public sealed record PlayerTeamStatus
 {
     /// <summary>Empty for who is in none.</summary>
     public string teamId = "";

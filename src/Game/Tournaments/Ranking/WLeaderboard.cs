@@ -137,19 +137,10 @@ public sealed class WLeaderboard : WindowBase
     // Both together within the time limit.
     Reply<Fetched?> Fetch()
     {
-        var reply = new Reply<Fetched?>(TIMEOUT_DURATION);
         var before = TimeManager.Instance.GetPreviousMonthAndYear(-1).ToLowerInvariant();
-        Manager.FetchMonth(month!.id, TOP_PLAYERS_COUNT).Then(now =>
-        {
-            if (now.Error is { } error) reply.Fail(error);
-            else if (now.Value?.data is not { leaderboard: not null } current) reply.Answer(null);
-            else Manager.FetchMonth(before, PREVIOUS_TOP_PLAYERS_COUNT).Then(last =>
-            {
-                if (last.Error != null) reply.Fail(last.Error);
-                else reply.Answer(last.Value?.data is { leaderboard: not null } previous ? new(current, previous) : null);
-            });
-        });
-        return reply;
+        return Manager.FetchMonth(month!.id, TOP_PLAYERS_COUNT).Next(now => now.data is not { leaderboard: not null } current
+            ? Reply<Fetched?>.Of(null)
+            : Manager.FetchMonth(before, PREVIOUS_TOP_PLAYERS_COUNT).Next(last => Reply<Fetched?>.Of(last.data is { leaderboard: not null } previous ? new(current, previous) : null)), TIMEOUT_DURATION);
     }
 
     void Show(Reply<Fetched?> reply)

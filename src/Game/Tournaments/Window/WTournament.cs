@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Parlour.Game.Events;
+using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -105,22 +106,10 @@ public sealed class WTournament : WindowBase
         }, 560, 816, 960, 130, Theme.Body with { Size = 34 }).Object.Name = "Words";
     }
 
-    Reply<bool> Fetch()
-    {
-        var reply = new Reply<bool>(TIMEOUT_DURATION);
-        Manager.LoadMyProgress(tournament).Then(own =>
-        {
-            if (own.Error != null) reply.Fail(own.Error);
-            else Manager.LoadRivals(tournament).Then(rivals =>
-            {
-                if (rivals.Error != null) reply.Fail(rivals.Error);
-                else reply.Answer(true);
-            });
-        });
-        return reply;
-    }
+    // The player's entry says in which room the rivals are.
+    Reply<IReadOnlyList<UserTournamentData>> Fetch() => Manager.LoadMyProgress(tournament).Next(_ => Manager.LoadRivals(tournament), TIMEOUT_DURATION);
 
-    void Fetched(Reply<bool> reply)
+    void Fetched(Reply<IReadOnlyList<UserTournamentData>> reply)
     {
         if (reply.Error != null)
         {
