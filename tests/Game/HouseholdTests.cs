@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Player;
@@ -26,7 +25,7 @@ public class HouseholdTests
     public void No_coin_is_lost_or_found()
     {
         using var game = TestGame.Start(new TestOptions { Save = Players.Ada(a => (a.privateData.totalCoins, a.publicData.currentLevelPlayed) = (3000, 0)) });
-        var clock = (FakeTimeProvider)game.Options.Clock;
+        var clock = game.Clock;
         var (first, won) = (Worth, 0);
         for (var day = 0; day < Days; day++)
         {

@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Game.Decor;
 using Parlour.Game.Player;
 using Parlour.Tests.Support;
@@ -36,7 +35,7 @@ public class ManyDaysTests
                 Assert.True(Wealth >= wealth, $"Day {day}: {wealth} became {Wealth}\n{game.LastLogged()}");
                 wealth = Wealth;
             }
-            ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(1));
+            game.Clock.Advance(TimeSpan.FromDays(1));
             game.Restart();
             Assert.Equal(wealth, Wealth);
         }

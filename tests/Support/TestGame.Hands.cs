@@ -49,7 +49,7 @@ public sealed partial class TestGame
         App.SetPaused(true);
         for (var passed = TimeSpan.Zero; passed < time; passed += rest)
         {
-            clock.Advance(rest);
+            Clock.Advance(rest);
             using var entered = App.Enter();
             if (App.Platform.Reminders.Take() is { } due) rung.Add(due.Title);
         }

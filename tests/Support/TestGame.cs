@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game;
 using Parlour.Game.Shell;
@@ -21,7 +20,6 @@ public sealed partial class TestGame : IDisposable
     const int FramesPerDrawing = 10;
 
     readonly TestOptions options;
-    readonly FakeTimeProvider clock;
     readonly MemoryFiles downloads = new();
     LogWatch log = null!;
     double lastFree;
@@ -29,7 +27,7 @@ public sealed partial class TestGame : IDisposable
     TestGame(TestOptions options)
     {
         this.options = options;
-        clock = new(options.Now);
+        Clock = new(options.Now);
         if (!options.FirstStart) Disk.Write("playerData.sav", SavedText.CompressAndEncode(RecordJson.Write(options.Save)));
         Open();
     }
@@ -45,6 +43,9 @@ public sealed partial class TestGame : IDisposable
 
     /// <summary>What the game was started with: its files, its clock.</summary>
     public GameOptions Options => App.SingleOrNone<GameOptions>()!;
+
+    /// <summary>The device's clock.</summary>
+    public DeviceClock Clock { get; }
 
     /// <summary>Where progress is kept.</summary>
     public TestDisk Disk { get; } = new();
@@ -67,7 +68,7 @@ public sealed partial class TestGame : IDisposable
     {
         for (; count > 0; count--)
         {
-            clock.Advance(TimeSpan.FromSeconds(Frame));
+            Clock.Advance(TimeSpan.FromSeconds(Frame));
             App.Step(Frame, App.Time.Frame % FramesPerDrawing == 0 ? () => App.DrawOrder.Draw() : null);
             if (!App.Input.IsBlocked && !App.Scenes.IsLoading) lastFree = App.Time.RealNow;
             if (log.TakeError() is { } error) throw Failure($"The game logged an error.\n{error}");
@@ -113,7 +114,7 @@ public sealed partial class TestGame : IDisposable
             Platform = options.Platform(),
             Files = Disk,
             Cache = downloads,
-            Clock = clock,
+            Clock = Clock,
             Seed = options.Seed,
             Level = options.Level?.ToString(CultureInfo.InvariantCulture),
             Logged = log.Take,

@@ -13,14 +13,17 @@ static class MakerClock
     public static void Register(MakerTools tools)
     {
         tools.Amounts.Add(("hour", "", hours => Move((long)Math.Clamp(hours, -FarthestHours, FarthestHours))));
-        tools.Buttons.Add(("reset_cheat_date", "Back to today", () => Move(-SaveManager.playerData.addedTime)));
+        tools.Buttons.Add(("reset_cheat_date", "Back to today", () =>
+        {
+            Move(-SaveManager.playerData.addedTime);
+            Calendar.Instance.BeginAnew();
+        }));
     }
 
     static void Move(long hours)
     {
-        var record = SaveManager.playerData;
-        record.addedTime = (long)Math.Clamp(record.addedTime + hours, -FarthestHours, FarthestHours);
-        SaveManager.SaveGame();
+        var added = SaveManager.playerData.addedTime;
+        TimeManager.Instance.MoveBy((long)Math.Clamp(added + hours, -FarthestHours, FarthestHours) - added);
         // What begins with a day or an hour does so at once.
         TimeManager.Instance.willSetLoginInfo = true;
         if (DecorSceneController.Current != null) Calendar.Instance.Update();

@@ -22,6 +22,13 @@ public sealed class Calendar
     /// <summary>The period of the event of that name, if it is open for the player.</summary>
     public Period? OpenPeriod(string name) => events.Find(timed => timed.Name == name && timed.IsOpen)?.Current;
 
+    /// <summary>For makers: all that runs today begins anew.</summary>
+    public void BeginAnew()
+    {
+        foreach (var timed in events) timed.Forget();
+        Update();
+    }
+
     public void Update()
     {
         var hasChanged = false;

@@ -22,7 +22,7 @@ public readonly record struct Period(DateTime Start, DateTime End)
 /// <summary>
 /// Something that runs for a while and then ends: a weekend, a season, an offer. It says when; the <see cref="Calendar"/> begins and ends it,
 /// so a change comes only while the player is in the room, never in a running level. Each period begins once, whatever happens to the
-/// clock: one that the player has had before goes on, and what was paid in it stays paid.
+/// clock: one that the player has had before goes on, with all that was collected and paid in it.
 /// </summary>
 public abstract class TimedEvent
 {
@@ -38,10 +38,22 @@ public abstract class TimedEvent
     /// <summary>The period that a time falls into; null if there is none.</summary>
     protected abstract Period? PeriodAt(DateTime now);
 
-    /// <summary>A period begins that the player hasn't had yet: whatever is counted begins anew. It is saved afterwards.</summary>
+    /// <summary>
+    /// Names the fields of the record in which the event counts. Each period begins with their first values; a player who comes back to one, since the
+    /// clock was set, finds all that was collected there.
+    /// </summary>
+    protected virtual void Collect(PeriodFields fields) { }
+
+    /// <summary>The fields of the record are those of this period already, for progress that may come from another machine.</summary>
+    protected virtual bool IsCollecting(Period period) => false;
+
+    /// <summary>Another period is about to begin, and with it the count: what is still owed of the last one is paid.</summary>
+    protected virtual void Settle() { }
+
+    /// <summary>A period begins that the player hasn't had yet. It is saved afterwards.</summary>
     protected virtual void Began(Period period) { }
 
-    /// <summary>A period runs again, since the clock was set back: whatever <see cref="IsPaid"/> is not to be had once more. It is saved afterwards.</summary>
+    /// <summary>A period runs again, since the clock was set back. It is saved afterwards.</summary>
     protected virtual void Resumed(Period period) { }
 
     /// <summary>The period is over: what is owed is paid. It is saved afterwards.</summary>
@@ -106,6 +118,22 @@ public abstract class TimedEvent
     /// <summary>Testers can have it on any day, in place of the others that they can choose.</summary>
     internal void OfferToTesters(GameApp app) => app.Single<TesterSwitches>().All.Add((Switch, () => RemoteEventManager.Instance.RunToday(Switch)));
 
+    void Bring(EventPeriods known, Period period)
+    {
+        if (known.begun.Count > 0) known.owner ??= known.begun[^1];
+        if (IsCollecting(period)) known.owner = period.Start;
+        if (known.owner == period.Start) return;
+        Settle();
+        known.Bring(period.Start, Collect);
+    }
+
+    /// <summary>For makers: the player hasn't taken part yet.</summary>
+    internal void Forget()
+    {
+        SaveManager.playerData.eventPeriods.Remove(Name);
+        Collect(new PeriodFields([]));
+    }
+
     /// <summary>Brings it up to the game clock. True if something began or ended.</summary>
     internal bool Update()
     {
@@ -119,6 +147,7 @@ public abstract class TimedEvent
         (known.start, known.end) = (running?.Start, running?.End ?? default);
         if (running is { } period)
         {
+            Bring(known, period);
             if (known.Begin(period.Start)) Began(period);
             else Resumed(period);
         }

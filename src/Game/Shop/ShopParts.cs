@@ -31,7 +31,6 @@ static class ShopParts
 
     static void AddSteps(Hub hub)
     {
-        hub.StartSteps.Add(_ => IAPManager.Instance.CorrectDates());
         hub.StartSteps.Add(_ => SpecialOfferManager.Instance.ActivateAvailableOffer());
         hub.StartSteps.Add(_ => MonthlyPassOffer.Instance.RefreshOffers());
         hub.PopUps.Add(new(HubMoment.Offer, OfferNoAds));

@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game.Boosters;
 using Parlour.Game.Player;
@@ -107,15 +106,16 @@ public class BoosterShopTests
         using var game = BeforeLevel(40, 27, "hammer_3", "saw_3", "shuffle_3");
         game.Click("buy 1");
         var reset = Record.boosterShopProgress.resetDate;
-        var clock = (FakeTimeProvider)game.Options.Clock;
+        var clock = game.Clock;
         clock.Advance(TimeSpan.FromHours(30));
         game.Seconds(1.5);
         Assert.Equal(reset.AddHours(36), Record.boosterShopProgress.resetDate);
         Assert.DoesNotContain(false, Record.boosterShopProgress.canBuy);
         Assert.DoesNotContain("Bought", game.Text("Packs"));
         // A clock that was set back makes nothing last longer.
-        clock.AdjustTime(Tuesday.AddYears(-1));
+        var left = BoosterShop.Instance.TimeLeft;
+        clock.Set(Tuesday.AddYears(-1));
         game.Seconds(1.5);
-        Assert.InRange(BoosterShop.Instance.TimeLeft, TimeSpan.FromHours(11), TimeSpan.FromHours(12));
+        Assert.InRange(BoosterShop.Instance.TimeLeft, left - TimeSpan.FromMinutes(1), left);
     }
 }

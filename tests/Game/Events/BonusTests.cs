@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Events;
@@ -35,7 +34,7 @@ public class BonusTests
 
     static void SetClock(TestGame game, DateTimeOffset time)
     {
-        ((FakeTimeProvider)game.Options.Clock).AdjustTime(time);
+        game.Clock.Set(time);
         game.Seconds(1.2);
     }
 
@@ -68,7 +67,7 @@ public class BonusTests
         {
             Enter(game);
             if (Window != null) Core.windowManager.CloseAllWindow();
-            ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(1));
+            game.Clock.Advance(TimeSpan.FromDays(1));
         }
         Assert.Equal(3, Record.totalLoginDays);
         Assert.True(LoginBonus.Instance.IsDue);

@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Events;
@@ -92,7 +91,7 @@ public class DailyGameTests
         game.Click("spin");
         game.Seconds(.5);
         Assert.Equal(10, Record.totalGems);
-        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromHours(14.5));
+        game.Clock.Advance(TimeSpan.FromHours(14.5));
         game.Seconds(1);
         Assert.Contains("40 money", Wheel.todayRewards);
         Stop(game);

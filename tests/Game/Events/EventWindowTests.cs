@@ -271,7 +271,7 @@ public class EventWindowTests
         Record.movesCollectorCurrentMovesCount = 30;
         SaveManager.SaveGame();
         var gems = Record.totalGems;
-        ((Microsoft.Extensions.Time.Testing.FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(1));
+        game.Clock.Advance(TimeSpan.FromDays(1));
         game.Restart();
         game.Click("play");
         game.Until(() => game.Shows("WClaimReward"));
@@ -290,7 +290,7 @@ public class EventWindowTests
         Assert.True(DailyLevel.Instance.HasLevel);
         Assert.False(WeekendEvent.Progress.rewardClaimed![0]);
         WeekendEvent.Progress.currentBypass = 0;
-        ((Microsoft.Extensions.Time.Testing.FakeTimeProvider)game.Options.Clock).AdjustTime(Week.Monday.AddDays(5).AddHours(1));
+        game.Clock.Set(Week.Monday.AddDays(5).AddHours(1));
         game.Seconds(1.5);
         Assert.False(DailyLevel.Instance.HasLevel);
         Assert.True(WeekendEvent.Progress.rewardClaimed![0]);
@@ -304,12 +304,12 @@ public class EventWindowTests
     {
         using var game = Week.InRoom(0);
         game.App.Single<PrizeExtras>().Sources.Add((name, _) => name == "monday_quest" ? Utilities.ParseRegular("5 gem")[0] : null);
-        var clock = (Microsoft.Extensions.Time.Testing.FakeTimeProvider)game.Options.Clock;
+        var clock = game.Clock;
         Assert.Equal(1, Top());
         Assert.Equal(0, Top());
         game.Pass(TimeSpan.FromDays(7));
         Assert.Equal(1, Top());
-        clock.AdjustTime(Week.Monday.AddHours(1));
+        clock.Set(Week.Monday.AddHours(1));
         game.Seconds(1.5);
         Assert.Equal(0, Top());
         game.Pass(TimeSpan.FromDays(1));

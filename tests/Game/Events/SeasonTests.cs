@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
@@ -58,7 +57,7 @@ public class SeasonTests
         game.Seconds(1);
         Assert.Equal((5000 - row.Price, coins), (Record.totalSeasonalCurrency, Record.totalCoins));
 
-        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(60));
+        game.Clock.Advance(TimeSpan.FromDays(60));
         GoHome(game);
         Assert.NotEqual(Marquee, DecorManager.CurrentRoom);
     }
@@ -89,7 +88,7 @@ public class SeasonTests
         game.Restart();
         GoHome(game);
         Assert.Equal(40, Record.totalSeasonalCurrency);
-        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(365));
+        game.Clock.Advance(TimeSpan.FromDays(365));
         GoHome(game);
         Assert.Equal(0, Record.totalSeasonalCurrency);
     }
@@ -102,7 +101,7 @@ public class SeasonTests
         var told = new List<bool>();
         foreach (var days in (int[])[0, 0, 3, 40, 20, 0])
         {
-            ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(days));
+            game.Clock.Advance(TimeSpan.FromDays(days));
             game.Seconds(2);
             told.Add(Season.Instance.HasNews);
             if (told[^1]) Season.Instance.SetTold();

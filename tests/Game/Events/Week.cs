@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
@@ -64,7 +63,7 @@ static class Week
 
     public static void Pass(this TestGame game, TimeSpan time)
     {
-        ((FakeTimeProvider)game.Options.Clock).Advance(time);
+        game.Clock.Advance(time);
         game.Seconds(1.5);
     }
 

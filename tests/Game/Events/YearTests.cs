@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
@@ -55,7 +54,7 @@ public class YearTests
         Assert.Equal((gems + 3, 4), (Record.totalGems, Record.calendarEventRewardClaimed.Count));
         // The missed days stay closed, and a year later all doors are.
         Assert.Equal([false, false, false, true], Record.calendarEventRewardClaimed);
-        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(365));
+        game.Clock.Advance(TimeSpan.FromDays(365));
         game.Seconds(2);
         Assert.True(CalendarEventManager.Instance.CanClaim && !CalendarEventManager.Instance.IsClaimed(3));
     }
@@ -69,7 +68,7 @@ public class YearTests
         var gems = Record.totalGems;
         game.Click("Reward_4");
         Assert.Equal(gems, Record.totalGems);
-        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromMinutes(1));
+        game.Clock.Advance(TimeSpan.FromMinutes(1));
         game.Seconds(1);
         for (var i = 0; i < 3; i++) game.Click("Reward_4");
         Assert.Equal(gems + 3, Record.totalGems);
@@ -79,13 +78,13 @@ public class YearTests
     public void A_clock_set_forward_and_back_opens_no_door_twice_and_closes_none_of_next_year()
     {
         using var game = InRoom(new(2026, 12, 4, 12, 0, 0));
-        var clock = (FakeTimeProvider)game.Options.Clock;
+        var clock = game.Clock;
         var doors = CalendarEventManager.Instance;
         Assert.True(doors.ClaimTodayReward());
         clock.Advance(TimeSpan.FromDays(366));
         game.Seconds(2);
         Assert.True(doors.CanClaim);
-        clock.AdjustTime(new(2026, 12, 4, 13, 0, 0, TimeSpan.Zero));
+        clock.Set(new(2026, 12, 4, 13, 0, 0, TimeSpan.Zero));
         game.Seconds(2);
         Assert.False(doors.CanClaim);
         clock.Advance(TimeSpan.FromDays(1));

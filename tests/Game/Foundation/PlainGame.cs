@@ -1,7 +1,7 @@
 using System.Globalization;
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Engine;
 using Parlour.Game;
+using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Foundation;
 
@@ -18,15 +18,6 @@ internal sealed class PlainGame : IDisposable
         App = new GameApp(new AppOptions { Platform = platform ?? new Platform(), Seed = 1 });
         App.SetSingle(new GameOptions { ContentFolder = "", Clock = Clock });
         App.Log.Written += Log.Add;
-    }
-
-    internal sealed class DeviceClock(DateTimeOffset start) : FakeTimeProvider(start)
-    {
-        /// <summary>What the player did in the system's settings.</summary>
-        public TimeSpan SetAhead;
-
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + SetAhead;
-        public override long GetTimestamp() => base.GetUtcNow().UtcTicks;
     }
 
     /// <summary>A date in UTC.</summary>

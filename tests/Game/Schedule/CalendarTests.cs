@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Game.Decor;
 using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
@@ -32,7 +31,7 @@ public class CalendarTests
 
     static void Pass(TestGame game, TimeSpan time)
     {
-        ((FakeTimeProvider)game.Options.Clock).Advance(time);
+        game.Clock.Advance(time);
         game.Seconds(1.5);
     }
 
@@ -57,9 +56,9 @@ public class CalendarTests
     {
         var (game, fridays) = Enter(Thursday.AddHours(2));
         using var _ = game;
-        var clock = (FakeTimeProvider)game.Options.Clock;
+        var clock = game.Clock;
         Pass(game, TimeSpan.FromDays(364));
-        clock.AdjustTime(Thursday.AddHours(3));
+        clock.Set(Thursday.AddHours(3));
         game.Seconds(1.5);
         Assert.True(fridays.IsOpen);
         Pass(game, TimeSpan.FromDays(7));

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Game.Economy;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -71,7 +70,7 @@ public sealed class ReminderTests
     public void The_card_of_the_day_rings_by_the_clock_beside_the_player()
     {
         using var game = TestGame.Start(new() { Save = Players.Ada(a => a.publicData.currentLevelPlayed = 40) });
-        ((FakeTimeProvider)game.Options.Clock).SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("far", TimeSpan.FromHours(9), null, null));
+        game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("far", TimeSpan.FromHours(9), null, null));
         game.App.SetPaused(true);
         var cards = game.App.Platform.Reminders.Planned.Where(p => p.Id is (int)LocalNotificationID.Day1 or (int)LocalNotificationID.Day1Plus);
         Assert.Equal(["15 00:00", "15 18:00"], cards.Select(p => p.Due.AddHours(9).AddSeconds(1).ToString("dd HH:mm", CultureInfo.InvariantCulture)));

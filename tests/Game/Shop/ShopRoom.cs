@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Game.Decor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -32,7 +31,7 @@ static class ShopRoom
     /// <summary>Comes back at another time.</summary>
     public static void EnterAt(TestGame game, DateTimeOffset time)
     {
-        ((FakeTimeProvider)game.Options.Clock).AdjustTime(time);
+        game.Clock.Set(time);
         game.Seconds(1.2);
         Enter(game);
     }

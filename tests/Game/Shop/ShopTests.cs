@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 using Parlour.Game.Shop;
@@ -33,7 +32,7 @@ public class ShopTests
         using var game = Start(a => a.privateData.totalCoins = 50000, March(10, 23, 59, 30));
         game.Click("shop");
         game.Until(() => game.CanClick("life_booster_bundle_1"));
-        ((FakeTimeProvider)game.Options.Clock).SetUtcNow(March(11));
+        game.Clock.Set(March(11));
         game.Seconds(1.5);
         Assert.Equal(("WShop", "Special 1, Bundles 5, GemsPack 6, Point 7"), (TopWindow, Cards(game)));
     }

@@ -26,7 +26,6 @@ public sealed partial class LifeManager
 
     protected override void Created()
     {
-        TimeManager.Instance.WhenMoved(Move);
         Refresh();
         App.Delays.Every(this, "lives", 1, 1, Refresh);
     }
@@ -35,17 +34,6 @@ public sealed partial class LifeManager
     protected override void Paused(bool paused)
     {
         if (!paused) Refresh();
-    }
-
-    // The next life is as far away as before, and endless lives last as long.
-    static void Move(TimeSpan by)
-    {
-        Record.lastTimeLivesChanged = Moved(Record.lastTimeLivesChanged);
-        Record.infiniteLifeStart = Moved(Record.infiniteLifeStart);
-        Record.infiniteLife = Moved(Record.infiniteLife);
-        SaveManager.SaveGame();
-
-        DateTime Moved(DateTime at) => at > Utilities.TimeStampMinValue ? at + by : at;
     }
 
     void Refresh()

@@ -28,13 +28,14 @@ public sealed class CalendarEventManager : TimedEvent
         return new DaysOfYear(first.FirstMonth, first.FirstDay, last.LastMonth, last.LastDay).At(now);
     }
 
-    // Last year's open doors are closed again; this year's may have been opened on another machine.
-    protected override void Began(Period period)
+    // Last year's open doors are closed again.
+    protected override void Collect(PeriodFields fields)
     {
-        if (!period.Contains(Record.lastTimeClaimCalendarEvent)) Record.calendarEventRewardClaimed = [];
+        fields.Add(ref Record.calendarEventRewardClaimed, []);
+        fields.Add(ref Record.lastTimeClaimCalendarEvent, default);
     }
 
-    protected override void Resumed(Period period) => Record.calendarEventRewardClaimed = [.. Enumerable.Range(0, rewards.Count).Select(IsPaid)];
+    protected override bool IsCollecting(Period period) => period.Contains(Record.lastTimeClaimCalendarEvent);
 
     /// <summary>Today's door, counted from 0; -1 while there is no calendar.</summary>
     public int CurrentRewardIndex => Current is { } period ? (TimeManager.Instance.GetCurrentTime().Date - period.Start).Days : -1;

@@ -19,11 +19,12 @@ public sealed class DailyBonus
     static PrivateData Record => SaveManager.playerData.privateData;
 
     /// <summary>The player hasn't turned one today.</summary>
-    public static bool IsDue => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && TimeManager.Instance.DaysSince(ref Record.lastDailyBonusShowed) > 0;
+    public static bool IsDue => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && !Today.IsHad(OnceADay.Card) && Record.lastDailyBonusShowed.Date != TimeManager.Instance.GetCurrentTime().Date;
 
     /// <summary>Turns a card: chance chooses what it shows, and the day has had its card.</summary>
     public RegularData Turn()
     {
+        Today.SetHad(OnceADay.Card);
         Record.lastDailyBonusShowed = TimeManager.Instance.GetCurrentTime();
         SaveManager.SaveGame();
         return Take(RewardChance.Pick([.. left.Select(r => r.Chance)]));

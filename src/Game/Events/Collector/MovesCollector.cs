@@ -35,15 +35,20 @@ public sealed class MovesCollector : TimedEvent
 
     public IReadOnlyList<RegularData> Prize => Data is not { MCReward.Length: > 0 } data ? [] : [.. Utilities.ParseRegular(data.MCReward.Split('|')), .. PrizeExtras.Of(Name)];
 
+    protected override void Collect(PeriodFields fields)
+    {
+        fields.Add(ref Record.movesCollectorCurrentMovesCount, 0);
+        fields.Add(ref Record.movesCollectorClaim, IsPaid());
+    }
+
+    protected override bool IsCollecting(Period period) => Record.movesCollectorResetDate == period.End;
+
+    // A full jar that nobody came home for since.
+    protected override void Settle() => Claim();
+
     protected override void Began(Period period)
     {
-        // The player's progress may come from another machine.
-        if (Record.movesCollectorResetDate != period.End)
-        {
-            // A full jar that nobody came home for since.
-            if (IsComplete) Claim();
-            (Record.movesCollectorCurrentMovesCount, Record.movesCollectorClaim, Record.movesCollectorResetDate) = (0, IsPaid(), period.End);
-        }
+        Record.movesCollectorResetDate = period.End;
         Shown = Count;
     }
 

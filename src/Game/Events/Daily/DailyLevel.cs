@@ -14,6 +14,7 @@ public sealed class DailyLevel : TimedEvent
     LevelKind? kind;
     int? chosen;
     IReadOnlyList<RegularData> won = [];
+    (DateTime Start, bool IsWon, int Tier, int Wins)? before;
 
     static PrivateData Record => SaveManager.playerData.privateData;
 
@@ -58,19 +59,43 @@ public sealed class DailyLevel : TimedEvent
         Renew(Tries);
     }
 
-    protected override void Began(Period period)
+    protected override void Collect(PeriodFields fields)
     {
-        var now = Now;
-        // Another machine may have begun the day.
-        if (Record.levelofthedayStartEventDate.Date == period.Start) return;
-        var away = (now - Record.levelofthedayStartEventDate).Duration();
-        if (away > TimeSpan.FromDays(2) || away > TimeSpan.FromDays(1) && !IsWon) (Record.levelofthedayTierRewards, Record.levelOfTheDayConsecutiveWin) = (0, 0);
-        Record.levelofthedayStartEventDate = now;
-        HasNewLoss = false;
-        Renew(Tries);
+        fields.Add(ref Record.levelofthedayLoseCounter, 0);
+        fields.Add(ref Record.levelofthedayHasPlayedGame, false);
+        fields.Add(ref Record.levelofthedayComplete, IsPaid());
+        fields.Add(ref Record.levelofthedayStartEventDate, Now);
+        fields.Add(ref Record.levelofthedayTierRewards, 0);
+        fields.Add(ref Record.levelOfTheDayConsecutiveWin, 0);
     }
 
-    protected override void Resumed(Period period) => Record.levelofthedayComplete = IsPaid();
+    protected override bool IsCollecting(Period period) => Record.levelofthedayStartEventDate.Date == period.Start;
+
+    protected override void Settle() => before = (Record.levelofthedayStartEventDate, IsWon, Record.levelofthedayTierRewards, Record.levelOfTheDayConsecutiveWin);
+
+    protected override void Began(Period period)
+    {
+        HasNewLoss = false;
+        if (before is { } day && day.Start < period.Start) GoOn(day.Start, day.IsWon, day.Tier, day.Wins);
+        before = null;
+    }
+
+    protected override void Resumed(Period period) => Began(period);
+
+    // The row of days that were won goes on, if the last one isn't too far away.
+    void GoOn(DateTime start, bool wasWon, int tier, int wins)
+    {
+        var away = Record.levelofthedayStartEventDate - start;
+        if (away > TimeSpan.FromDays(2) || away > TimeSpan.FromDays(1) && !wasWon) return;
+        (Record.levelofthedayTierRewards, Record.levelOfTheDayConsecutiveWin) = (tier, wins);
+        if (IsWon) CountDay();
+    }
+
+    void CountDay()
+    {
+        Record.levelofthedayTierRewards = Math.Min(Record.levelofthedayTierRewards + 1, Math.Max(0, Tiers.Count - 1));
+        Record.levelOfTheDayConsecutiveWin++;
+    }
 
     /// <summary>At least so many tries are there again; more if the day has changed meanwhile.</summary>
     public void Renew(int tries)
@@ -131,8 +156,7 @@ public sealed class DailyLevel : TimedEvent
         Utilities.AddRegular(won = Prize);
         SetPaid();
         (Record.levelofthedayComplete, Record.levelofthedayHasPlayedGame) = (true, false);
-        Record.levelofthedayTierRewards = Math.Min(Record.levelofthedayTierRewards + 1, Math.Max(0, Tiers.Count - 1));
-        Record.levelOfTheDayConsecutiveWin++;
+        CountDay();
         WrapperClass.LogEvent("Complete Level of The Day", new Dictionary<string, object> { ["retry"] = Lost, ["streak"] = Record.levelOfTheDayConsecutiveWin });
     }
 

@@ -21,16 +21,11 @@ public sealed class FirstTries : TimedEvent
 
     protected override Period? PeriodAt(DateTime now) => Period.Weekly(now, DayOfWeek.Sunday, 2);
 
-    protected override void Began(Period period)
+    protected override void Collect(PeriodFields fields)
     {
+        fields.Add(ref Record.oneShotFailed, false);
         // A prize that nobody has come home for yet stays.
-        if (Record.oneShotCount != Goal) Record.oneShotCount = 0;
-        Record.oneShotFailed = false;
-    }
-
-    protected override void Resumed(Period period)
-    {
-        if (Record.oneShotCount != Goal) Record.oneShotCount = IsPaid() ? Paid : 0;
+        if (Record.oneShotCount != Goal) fields.Add(ref Record.oneShotCount, IsPaid() ? Paid : 0);
     }
 
     internal void Count(LevelResult result)

@@ -24,13 +24,15 @@ public sealed class AnnouncementManager : TimedEvent
         return announcementData?.days.At(now);
     }
 
-    protected override void Began(Period period)
+    protected override void Collect(PeriodFields fields)
     {
-        // The player may have read it on another machine.
-        if (!period.Contains(Progress.lastShow)) (Progress.alreadyShow, Progress.hasClaimed) = (false, false);
+        var progress = Progress;
+        fields.Add(ref progress.alreadyShow, false);
+        fields.Add(ref progress.hasClaimed, IsPaid());
+        fields.Add(ref progress.lastShow, default);
     }
 
-    protected override void Resumed(Period period) => Progress.hasClaimed = IsPaid();
+    protected override bool IsCollecting(Period period) => period.Contains(Progress.lastShow);
 
     /// <summary>It has not been shown by itself yet.</summary>
     public bool IsNew => IsOpen && !Progress.alreadyShow;

@@ -54,12 +54,22 @@ public abstract partial class DayQuest : TimedEvent
 
     protected override Period? PeriodAt(DateTime now) => Period.Weekly(now, First, 2);
 
+    protected override void Collect(PeriodFields fields)
+    {
+        var step = Step;
+        fields.Add(ref step, 0);
+        Step = step;
+    }
+
+    protected override bool IsCollecting(Period period) => ResetDate == period.End;
+
     protected override void Began(Period period)
     {
-        // The player's progress may come from another machine.
-        if (ResetDate != period.End) (Step, ResetDate) = (0, period.End);
+        ResetDate = period.End;
         shown = null;
     }
+
+    protected override void Resumed(Period period) => Began(period);
 
     internal void Move(bool won)
     {

@@ -42,16 +42,22 @@ public sealed class Season : TimedEvent
     }
 
     // Coupons and news of another season, or of the same one last year, count no more.
+    protected override void Collect(PeriodFields fields)
+    {
+        fields.Add(ref Record.totalSeasonalCurrency, 0);
+        fields.Add(ref Record.lastEnterSeasonDecorRoom, -1);
+        fields.Add(ref Record.canShowSeasonalEndedAnnouncement, true);
+    }
+
+    protected override bool IsCollecting(Period period) => ProgressOf(currentSeasonType).start == period.Start;
+
     protected override void Began(Period period)
     {
-        var progress = ProgressOf(currentSeasonType);
-        // The player's progress may come from another machine.
-        if (progress.start == period.Start) return;
-        progress.start = period.Start;
-        Record.totalSeasonalCurrency = 0;
-        Record.lastEnterSeasonDecorRoom = -1;
-        Record.canShowSeasonalEndedAnnouncement = true;
+        foreach (var progress in Record.seasonalProgress.Values) progress.start = default;
+        ProgressOf(currentSeasonType).start = period.Start;
     }
+
+    protected override void Resumed(Period period) => Began(period);
 
     /// <summary>The next season, once it is announced.</summary>
     public (SeasonalType Type, Period Period)? Coming

@@ -60,22 +60,27 @@ public sealed class WeekendEvent : TimedEvent
         }
     }
 
+    protected override void Collect(PeriodFields fields)
+    {
+        var progress = Progress;
+        fields.Add(ref progress.currentLevel, 0);
+        fields.Add(ref progress.currentBypass, EventTokens.Most);
+        fields.Add(ref progress.lastByPassOnHold, false);
+        fields.Add(ref progress.lastTimeCharged, Now);
+        fields.Add(ref progress.rewardClaimed, [.. Chests.All.Select((_, chest) => IsPaid(chest))]);
+        fields.Add(ref progress.iapPurchaseCount, 0);
+        fields.Add(ref SaveManager.playerData.weeklyEventFailCount, []);
+    }
+
+    protected override bool IsCollecting(Period period) => Progress.resetDate == period.End;
+
     protected override void Began(Period period)
     {
-        var data = SaveManager.playerData;
-        ShownLevel = 0;
-        // It may have begun on another machine that the player's progress comes from.
-        if (data.privateData.weeklyEventProgress?.resetDate == period.End) return;
-        data.privateData.weeklyEventProgress = new()
-        {
-            currentBypass = EventTokens.Most + data.privateData.pendingBypass,
-            lastTimeCharged = Now,
-            resetDate = period.End,
-            rewardClaimed = [.. Chests.All.Select((_, chest) => IsPaid(chest))],
-            unopened = Progress.unopened,
-        };
-        data.privateData.pendingBypass = 0;
-        data.weeklyEventFailCount = [];
+        Progress.resetDate = period.End;
+        ShownLevel = Progress.currentLevel;
+        // Those that came between two weekends.
+        var data = SaveManager.playerData.privateData;
+        (Progress.currentBypass, data.pendingBypass) = (Progress.currentBypass + data.pendingBypass, 0);
     }
 
     protected override void Resumed(Period period) => Began(period);

@@ -54,16 +54,7 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
     /// <summary>Forgets timers that have run out; the next save writes the shorter list.</summary>
     public void ClearUnusedCooldowns() => Timers.RemoveAll(timer => !excludedFromClearUnused.Contains(timer.id) && SecondsLeft(timer) <= 0);
 
-    protected override void Created() => TimeManager.Instance.WhenMoved(Move);
-
     protected override void Start() => ClearUnusedCooldowns();
-
-    static void Move(TimeSpan by)
-    {
-        // Days and months end by the calendar, so theirs begin anew.
-        foreach (var timer in Timers) timer.startDate = timer.duration < 0 ? TimeManager.Instance.GetCurrentTime().Date : timer.startDate + by;
-        SaveManager.SaveGame();
-    }
 
     static CooldownData? Find(CooldownID id) => Timers.Find(timer => timer.id == id);
 

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Foundation;
@@ -25,16 +24,9 @@ public sealed partial class TimeManager
     {
         if (!willSetLoginInfo || !canUpdateLoginInfoToDB) return;
         willSetLoginInfo = false;
-        var data = SaveManager.playerData;
-        var today = GetCurrentTime().Date;
-        var isNewDay = today > data.publicData.lastTimePlayed.Date;
-        data.publicData.lastTimePlayed = today;
-        if (isNewDay)
-        {
-            data.todayTotalSession = 1;
-            CollectionsMarshal.AsSpan(data.privateData.limitAdsBonusCounter).Clear();
-            NewDay.Raise();
-        }
+        var isNewDay = Today.Begin();
+        SaveManager.playerData.publicData.lastTimePlayed = GetCurrentTime().Date;
+        if (isNewDay) NewDay.Raise();
         SaveManager.SaveGame();
         OnDayChanged.Raise();
     }

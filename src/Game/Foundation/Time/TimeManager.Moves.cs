@@ -2,52 +2,45 @@ using Parlour.Game.Player;
 
 namespace Parlour.Game.Foundation;
 
-// A clock that was wrong has written wrong times into the record. They move with it when it is put right.
+// The record's times were written by some clock. When this one jumps, they are put right.
 public sealed partial class TimeManager
 {
-    static readonly TimeSpan Slightly = TimeSpan.FromMinutes(1);
+    static ClockHistory History => new(SaveManager.playerData);
 
-    readonly Signal<TimeSpan> moved = new();
-    TimeSpan movedBefore;
-
-    // Until a server has answered or hasn't, the clock may be wrong, and the record holds times of the run before.
-    bool isSettled;
-
-    /// <summary>When the record's times were written, by the clock that wrote them.</summary>
+    /// <summary>What the clock said when the record's times were last right by it.</summary>
     static DateTime Noted
     {
         get => SaveManager.playerData.privateData.lastSavedDate;
         set => SaveManager.playerData.privateData.lastSavedDate = value;
     }
 
-    /// <summary>Moves what still runs when the clock was put right, by how much; at once if that happened while the program was closed.</summary>
-    public void WhenMoved(Action<TimeSpan> move)
-    {
-        if (movedBefore != TimeSpan.Zero) move(movedBefore);
-        moved.Add(move);
-    }
-
     void CompareWithRecord()
     {
-        if (Noted - serverTime <= Slightly) return;
-        movedBefore = serverTime - Noted;
-        Noted = serverTime;
+        if (RecordTimes.IsSet(Noted) && !History.Start(Noted, serverTime, SaveManager.playerData.isClockKnown)) Today.GoOn(Noted, serverTime);
+        NoteTime();
+    }
+
+    /// <summary>For makers: the game clock goes by so many hours more, or fewer.</summary>
+    public void MoveBy(long hours)
+    {
+        var before = serverTime;
+        SaveManager.playerData.addedTime += hours;
+        Follow(before);
     }
 
     void Put(DateTime utc)
     {
-        var before = isSettled ? serverTime : Noted;
+        var before = serverTime;
         time = new RunningTime(RunningTime.Device, utc);
-        day = serverTime.Date;
-        var by = serverTime - before;
-        // That it is later than in the last run is only natural.
-        if (by.Duration() > Slightly && (isSettled || by < TimeSpan.Zero)) moved.Raise(by);
-        isSettled = true;
-        NoteTime();
+        Follow(before);
     }
 
-    void NoteTime()
+    void Follow(DateTime before)
     {
-        if (isSettled) Noted = serverTime;
+        if (!History.Set(before, serverTime)) Today.GoOn(before, serverTime);
+        NoteTime();
+        SaveManager.SaveGame();
     }
+
+    void NoteTime() => (Noted, SaveManager.playerData.isClockKnown) = (serverTime, isServerTimeAvailable);
 }

@@ -51,9 +51,13 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     /// <summary>Sets the clock to a time that a server told.</summary>
     public void SetServerTime(DateTime utc)
     {
-        Put(utc);
+        var before = serverTime;
+        time = new RunningTime(RunningTime.Device, utc);
+        if (isServerTimeAvailable) Follow(before);
+        else History.Know(before, serverTime);
         serverStatus = ServerTimeStatus.Available;
         willSetLoginInfo = true;
+        NoteTime();
     }
 
     protected override void Created()
@@ -93,7 +97,6 @@ public sealed partial class TimeManager : Singleton<TimeManager>
         if (address == "")
         {
             serverStatus = ServerTimeStatus.NotAvailable;
-            isSettled = true;
             willSetLoginInfo = true;
             yield break;
         }
@@ -109,7 +112,6 @@ public sealed partial class TimeManager : Singleton<TimeManager>
                 yield break;
             }
             App.Log.Once($"No time from {address}: {answer.Failure ?? "the answer has no readable date"}");
-            isSettled = true;
             if (!isServerTimeAvailable)
             {
                 serverStatus = ServerTimeStatus.NotAvailable;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Parlour.Game.Player;
@@ -59,38 +58,4 @@ public sealed class DailyRewardItem
     [JsonPropertyName("co")] public int count;
     [JsonPropertyName("max")] public int max;
     [JsonPropertyName("re")] public List<string>? reward;
-}
-
-/// <summary>Which periods of an event the player has had, and what was paid in them.</summary>
-public sealed class EventPeriods
-{
-    // A period may have as many prizes as the advent calendar has doors.
-    const int Remembered = 10, PrizesRemembered = 60;
-
-    // The one that runs; null for none.
-    public DateTime? start;
-    public DateTime end;
-    public List<DateTime> begun = [];
-    public List<string> paid = [];
-    public int reached; // steps of a quest that keeps them nowhere else
-
-    /// <summary>Notes that a period begins. False if it had begun before, as after a clock that was set back.</summary>
-    public bool Begin(DateTime period)
-    {
-        if (begun.Contains(period)) return false;
-        begun.Add(period);
-        if (begun.Count > Remembered) begun.RemoveAt(0);
-        return true;
-    }
-
-    public bool IsPaid(DateTime period, int prize) => paid.Contains(Key(period, prize));
-
-    public void SetPaid(DateTime period, int prize)
-    {
-        if (IsPaid(period, prize)) return;
-        paid.Add(Key(period, prize));
-        if (paid.Count > PrizesRemembered) paid.RemoveAt(0);
-    }
-
-    static string Key(DateTime period, int prize) => string.Create(CultureInfo.InvariantCulture, $"{period:yyyy-MM-dd} {prize}");
 }

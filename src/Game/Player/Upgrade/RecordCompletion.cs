@@ -14,6 +14,7 @@ public static class RecordCompletion
         record.freeDecorDownloadedId ??= [];
         record.freeDecorLatestDownloadId ??= [];
         record.eventPeriods = WithoutGaps(record.eventPeriods);
+        record.clockJumps = WithoutGaps(record.clockJumps);
         record.pendingRawDataToSave ??= [];
         record.pendingDataToSave ??= [];
         record.pendingLoginCustomDatas ??= [];

@@ -19,10 +19,6 @@ public sealed class CashbackPromo(ShopDataRow row) : ShopOffer(row)
         }
     }
 
-    protected override void Ended(Period period)
-    {
-        if (!IsRunning) Shown = null;
-    }
 }
 
 /// <summary>Rewards purchases with a cheaper price on something bigger. Several promotions may run at once, one for each product.</summary>

@@ -24,13 +24,6 @@ public sealed partial class IAPManager
         return true;
     }
 
-    /// <summary>Purchases of a clock that was put right count as made now; otherwise what follows from them would last too long.</summary>
-    public void CorrectDates()
-    {
-        var now = TimeManager.Instance.GetCurrentTime();
-        foreach (var purchase in Record.purchasedIAPs) if (purchase.purchaseDate > now) purchase.purchaseDate = now;
-    }
-
     static void CountFirstDay()
     {
         if (Record.purchasedIAPs.Count > 0 || Record.daysPlayedFirstPurchase != 0) return;

@@ -1,4 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Game.Shop;
@@ -50,7 +49,7 @@ public class ChestTests
         var chest = IAPChest.Instance;
         chest.Activate();
         Assert.Null(chest.Current);
-        ((FakeTimeProvider)game.Options.Clock).Advance(TimeSpan.FromDays(1));
+        game.Clock.Advance(TimeSpan.FromDays(1));
         chest.Activate();
         Assert.Equal(("treasure_chest_2", 0), (chest.Current?.Id, chest.Progress));
     }

@@ -103,6 +103,7 @@ public class OfferTests
         {
             r.purchasedIAPs.Add(new() { id = "starter_pack" });
             r.purchasedIAPs.Add(new() { id = "monthly_pass", purchaseDate = Noon.UtcDateTime.AddYears(1) });
+            r.lastSavedDate = Noon.UtcDateTime.AddYears(1).AddMinutes(5);
         });
         Assert.Equal("", Shown);
         CloseAll(game);
@@ -132,7 +133,6 @@ public class OfferTests
         EnterAt(game, Noon.AddHours(25));
         CloseAll(game);
         Assert.False(game.CanClick("cashback"));
-        Assert.Empty(Owned.cashbackPromoOffer!);
         // After its end a purchase starts it anew; bought, it is over.
         CashbackOffer.Instance.CheckToActivateOffer("xs_gems_2");
         IAPManager.Instance.BuyIAP("m_gems_off1_2");

@@ -1,0 +1,10 @@
+namespace Parlour.Game.Player;
+
+/// <summary>Where the game clock stood, and where it went on: while the program was closed, or when somebody set the device's clock.</summary>
+public sealed class ClockJump
+{
+    public DateTime from;
+    public DateTime to;
+    public bool isKnown; // a server had told the time before it
+    public List<double> taken = []; // seconds that it took from whatever lasts for a while, in the order of RecordTimes.Ends
+}

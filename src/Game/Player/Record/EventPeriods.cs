@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Parlour.Game.Player;
+
+/// <summary>Which periods of an event the player has had, what was paid in them, and what the player had collected.</summary>
+public sealed class EventPeriods
+{
+    // A period may have as many prizes as the advent calendar has doors.
+    const int Remembered = 10, PrizesRemembered = 60;
+
+    // The one that runs; null for none.
+    public DateTime? start;
+    public DateTime end;
+    public DateTime? owner; // the period that the fields of the record belong to
+    public List<DateTime> begun = [];
+    public List<string> paid = [];
+    public int reached; // steps of a quest that keeps them nowhere else
+    public Dictionary<string, JsonNode?> collected = []; // what the fields were in other periods
+
+    /// <summary>Notes that a period begins. False if it had begun before, as after a clock that was set back.</summary>
+    public bool Begin(DateTime period)
+    {
+        if (begun.Contains(period)) return false;
+        begun.Add(period);
+        if (begun.Count > Remembered) begun.RemoveAt(0);
+        return true;
+    }
+
+    public bool IsPaid(DateTime period, int prize) => paid.Contains($"{Key(period)} {prize}");
+
+    public void SetPaid(DateTime period, int prize)
+    {
+        if (IsPaid(period, prize)) return;
+        paid.Add($"{Key(period)} {prize}");
+        if (paid.Count > PrizesRemembered) paid.RemoveAt(0);
+    }
+
+    /// <summary>The fields of the record go on as those of a period: as they were there, or as they are at a beginning. The others are kept.</summary>
+    public void Bring(DateTime period, Action<PeriodFields> visit)
+    {
+        if (owner == period) return;
+        if (owner is { } last)
+        {
+            var kept = new PeriodFields();
+            visit(kept);
+            collected.Remove(Key(last));
+            collected[Key(last)] = kept.Values;
+            if (collected.Count > Remembered) collected.Remove(collected.Keys.First());
+        }
+        visit(new PeriodFields(collected.GetValueOrDefault(Key(period)) as JsonObject ?? []));
+        owner = period;
+    }
+
+    static string Key(DateTime period) => period.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+}

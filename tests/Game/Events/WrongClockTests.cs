@@ -1,0 +1,128 @@
+using Parlour.Game.Economy;
+using Parlour.Game.Events;
+using Parlour.Game.Foundation;
+using Parlour.Game.Player;
+using Parlour.Game.Shell;
+using Parlour.Tests.Support;
+
+namespace Parlour.Tests.Game.Events;
+
+/// <summary>A clock that is wrong for a while, when the game starts or while it runs, takes nothing from the player and gives nothing twice.</summary>
+public class WrongClockTests
+{
+    // A Saturday in December: a season, a weekend, an advent calendar and a level of the day.
+    static readonly DateTimeOffset Saturday = new(2026, 12, 12, 15, 0, 0, TimeSpan.Zero);
+
+    static PrivateData Record => SaveManager.playerData.privateData;
+
+    static TestGame Enter()
+    {
+        var game = TestGame.Start(new() { Now = Saturday, Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) });
+        game.Click("play");
+        game.ComeHome();
+        return game;
+    }
+
+    static void Collect()
+    {
+        Utilities.AddRegular(Utilities.ParseRegular(["600 infinite_life", "30 no_ads"]));
+        Record.purchasedIAPs.Add(new() { id = "monthly_pass", purchaseDate = TimeManager.Instance.GetCurrentTime() });
+        EventBus.Instance.TriggerEvent("buy_monthly_pass", new EventBusData.DailyRewardData("monthly_pass", "monthly_pass", 30, "20 gem"));
+        Record.totalSeasonalCurrency = 500;
+        WeekendEvent.Progress.currentLevel = 6;
+        WeekendEvent.Progress.currentBypass = 2;
+        (Record.levelofthedayTierRewards, Record.levelOfTheDayConsecutiveWin, Record.levelofthedayLoseCounter) = (3, 4, 1);
+        CalendarEventManager.Instance.ClaimTodayReward();
+        DailyReward.Take(Record.dailyRewards["monthly_pass"]);
+        SaveManager.SaveGame();
+    }
+
+    static string Owned() => string.Join('\n',
+        $"endless lives {Math.Round(LifeManager.Instance.GetInfiniteLiveTimeLeft() / 3600, 1)} h",
+        $"no advertisements {Math.Round((Record.temporaryNoAdsEndDate - TimeManager.Instance.GetCurrentTime()).TotalDays, 1)} days",
+        $"pass {Core.IsPremiumUser} {Record.dailyRewards["monthly_pass"].count} due {DailyReward.AnyRewardToClaim}",
+        $"coupons {SeasonalManager.isActive} {Record.totalSeasonalCurrency}",
+        $"weekend {WeekendEvent.Instance.Level} tokens {EventTokens.Count}",
+        $"day {DailyLevel.Instance.Lost} lost, {Record.levelOfTheDayConsecutiveWin} in a row, tier {Record.levelofthedayTierRewards}",
+        $"doors {Record.calendarEventRewardClaimed.Count(c => c)} can open {CalendarEventManager.Instance.CanClaim}",
+        $"login days {Record.totalLoginDays} card {DailyBonus.IsDue}");
+
+    /// <param name="hours">By which the clock is ahead.</param>
+    /// <param name="whileClosed">It is set between two runs of the program.</param>
+    /// <param name="hasServer">A server tells the time soon after; else somebody sets the clock right.</param>
+    [Theory]
+    [InlineData(5, false, false)]
+    [InlineData(-5, false, false)]
+    [InlineData(5, true, false)]
+    [InlineData(-5, true, false)]
+    [InlineData(3 * 365 * 24, false, false)]
+    [InlineData(-3 * 365 * 24, false, false)]
+    [InlineData(3 * 365 * 24, true, false)]
+    [InlineData(-3 * 365 * 24, true, false)]
+    [InlineData(5, true, true)]
+    [InlineData(-5, true, true)]
+    [InlineData(3 * 365 * 24, true, true)]
+    [InlineData(-3 * 365 * 24, true, true)]
+    public void What_the_player_has_is_there_again_when_the_clock_is_right(int hours, bool whileClosed, bool hasServer)
+    {
+        using var game = Enter();
+        if (hasServer) TimeManager.Instance.SetServerTime(game.Clock.GetUtcNow().UtcDateTime);
+        Collect();
+        game.Seconds(1.5);
+        var owned = Owned();
+        for (var round = 0; round < 2; round++)
+        {
+            Set(hours);
+            game.Seconds(2);
+            if (hasServer) TimeManager.Instance.SetServerTime(game.Clock.GetUtcNow().UtcDateTime.AddHours(-hours));
+            else Set(0);
+            game.Seconds(2);
+            Assert.Equal(owned, Owned());
+        }
+
+        void Set(int ahead)
+        {
+            game.Clock.SetAhead = TimeSpan.FromHours(ahead);
+            if (!whileClosed) return;
+            game.Restart();
+            game.Click("play");
+            game.ComeHome();
+        }
+    }
+
+    /// <summary>Through a weekend, the clock is anywhere but right half of the time; each level and chest counts once, and the days go on.</summary>
+    [Fact]
+    public void A_weekend_under_a_jumping_clock_ends_as_it_would_have()
+    {
+        using var game = Enter();
+        var random = new Random(4);
+        int chests = 0, loginDays = Record.totalLoginDays;
+        for (var won = 0; won < 7; won++)
+        {
+            game.Clock.SetAhead = random.Next(2) == 0 ? default : TimeSpan.FromHours(random.Next(-30_000, 30_000));
+            if (random.Next(2) == 0) game.Restart();
+            game.Seconds(2);
+            game.Clock.SetAhead = default;
+            game.Seconds(2);
+            if (game.Scene != "decor") game.Click("play");
+            game.ComeHome();
+            Assert.Equal((won, 5), (WeekendEvent.Instance.Level, EventTokens.Count));
+            game.Play("weekend", wins: true);
+            chests = WeekendEvent.Progress.rewardClaimed!.Count(c => c);
+        }
+        Assert.Equal((7, 2), (WeekendEvent.Instance.Level, chests));
+        Assert.InRange(Record.totalLoginDays, loginDays, loginDays + 1);
+    }
+
+    [Fact]
+    public void Lives_come_back_while_the_device_sleeps()
+    {
+        using var game = Enter();
+        TimeManager.Instance.SetServerTime(game.Clock.GetUtcNow().UtcDateTime);
+        LifeManager.Instance.ReducesLives(3);
+        game.Clock.SetAhead = TimeSpan.FromHours(1);
+        TimeManager.Instance.SetServerTime(game.Clock.GetUtcNow().UtcDateTime);
+        game.Seconds(1.5);
+        Assert.Equal(4, LifeManager.Instance.CurrentLives);
+    }
+}
