@@ -34,6 +34,7 @@ public sealed partial class DialogueManager
     void Complete()
     {
         var id = currentDialogueId;
+        WrapperClass.LogEvent(sequence!.Info.Events);
         shown?.Object.Destroy();
         shown = null;
         DialogueEnded.Raise(id);

@@ -10,4 +10,10 @@ public sealed class PrizeExtras
     public List<Func<string, int, RegularData?>> Sources { get; } = [];
 
     public static IEnumerable<RegularData> Of(string name, int place = 0) => GameApp.Current.Single<PrizeExtras>().Sources.Select(source => source(name, place)).OfType<RegularData>();
+
+    /// <summary>Tells the makers if there were coupons among the prizes that an event has paid; it goes by its code in the switchboard.</summary>
+    public static void Report(string code, IEnumerable<RegularData> paid, params ReadOnlySpan<(string Name, object Value)> more)
+    {
+        if (paid.Any(p => p.type == RegularType.SeasonalCurrency)) WrapperClass.LogEvent("earn_coupon_" + code, more);
+    }
 }

@@ -26,12 +26,13 @@ static class LevelRecord
     /// <summary>Pays the coins of a won level once more, for an advertisement.</summary>
     public static void PayAgain(LevelPay pay) => CoinsManager.Instance.Add(pay.Coins, freeCollectionType: "ads_level_complete");
 
-    public static void Lose(Level level, LevelKind kind) => Tell(ResultOf(level, kind, default), kind.Lost);
+    public static void Lose(Level level, LevelKind kind) => Tell(level, ResultOf(level, kind, default), kind.Lost);
 
-    public static void GiveUp(Level level, LevelKind kind) => Tell(ResultOf(level, kind, default) with { IsGivenUp = true }, kind.GivenUp);
+    public static void GiveUp(Level level, LevelKind kind) => Tell(level, ResultOf(level, kind, default) with { IsGivenUp = true }, kind.GivenUp);
 
-    static void Tell(LevelResult result, Action<LevelResult> count)
+    static void Tell(Level level, LevelResult result, Action<LevelResult> count)
     {
+        LevelReports.Lost(result.Kind, level);
         count(result);
         LevelNews.Instance.Lost.Raise(result);
         SaveManager.SaveGame();

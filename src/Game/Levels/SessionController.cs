@@ -72,6 +72,7 @@ public sealed partial class SessionController : Component
         events.onLevelFailed.Add(() => LevelRecord.Lose(Level, Kind));
         events.onLevelEnd.Add(SessionInfo.RemoveSavedSession);
         events.onGroupMatched.Add((_, bomb) => LevelRecord.CountBomb(bomb));
+        LevelReports.Begun(Kind, Level);
         LevelNews.Instance.Begun.Raise(Level);
         Level.Rule.Run();
     }

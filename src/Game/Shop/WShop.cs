@@ -125,6 +125,7 @@ public sealed class WShop : WindowBase
         if (row.Rewards[0].type == RegularType.DailyReward)
         {
             DailyGoods.Start("purchase_daily_reward_item", row);
+            WrapperClass.LogEvent("redeem " + row._Id);
             Close(DailyGoods.Open);
             return;
         }

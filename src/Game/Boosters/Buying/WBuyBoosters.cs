@@ -58,8 +58,15 @@ public sealed class WBuyBoosters : WindowBase
     {
         if (name == "gem") WShop.Open(ShopCategories.GemsPack);
         else if (offer.showAds) Advertisements.Instance.ShowAd(AdsTarget.HammerBooster, OnAdsWatched);
-        else if (GemsManager.Instance.TrySubtract(offer.dataRow._Price, useAnimation: true, "trade_" + offer.dataRow._Sprite)) Give();
+        else if (GemsManager.Instance.TrySubtract(offer.dataRow._Price, Spending, useAnimation: true, "trade_" + offer.dataRow._Sprite))
+        {
+            WrapperClass.LogEvent("Buy Boosters", ("Boosters", offer.dataRow._Name));
+            Give();
+        }
     }
+
+    // Those for the start of a level have no kind of their own.
+    GemSpending Spending => ID <= BoosterID.Shuffle ? GemSpending.BuyHammer + (int)ID : GemSpending.BuyHammer;
 
     void OnAdsWatched()
     {

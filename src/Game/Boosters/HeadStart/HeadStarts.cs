@@ -28,8 +28,10 @@ public static class HeadStarts
     {
         var data = LevelData.Instance;
         data.usedBoosterID.RemoveAll(row => inventory.GetCurrentBoosterOwned((BoosterID)row._Idx) == 0);
-        foreach (var booster in data.usedBoosterID.Select(row => (BoosterID)row._Idx))
+        foreach (var row in data.usedBoosterID)
         {
+            var booster = (BoosterID)row._Idx;
+            WrapperClass.LogEvent("Use Headstart Boosters", ("Boosters", row._Name), ("level", SaveManager.playerData.publicData.currentLevelPlayed));
             inventory.DecreaseCurrentBoosterOwned(booster);
             data.AddLevelSpendingData(LevelSpendingType.HeadStartBooster, 1);
             data.AddLevelSpendingData(LevelSpendingType.HeadStartDrill + (booster - BoosterID.DoubleDrill), PiecesOfEach);
@@ -53,7 +55,9 @@ public static class HeadStarts
             yield return Wait.Seconds(BetweenPieces);
             Put(level, piece, place);
         }
-        if (any) yield return Wait.Seconds(AfterLast);
+        if (!any) yield break;
+        yield return Wait.Seconds(AfterLast);
+        WrapperClass.LogEvent("Use Boosters", ("Boosters", string.Join(',', queue.Select(row => row._Name))));
     }
 
     // Chips that a piece may take the place of.

@@ -53,6 +53,7 @@ public sealed class BoosterController
             }
             level.Rule.moveDate++;
             inventory.DecreaseCurrentBoosterOwned(id);
+            WrapperClass.LogEvent("Use Boosters", ("Boosters", id), ("level", SaveManager.playerData.publicData.currentLevelPlayed));
             LevelData.Instance.AddLevelSpendingData(LevelSpendingType.Booster, 1);
         }
         finally

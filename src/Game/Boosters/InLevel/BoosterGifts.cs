@@ -65,6 +65,7 @@ public sealed class BoosterGifts : Component
         view = null;
         yield return button.CountIn();
         yield return Wait.Seconds(.25f);
+        WrapperClass.LogEvent(gift.Name + "_highlighted");
         DialogueEvent.Raise(gift.Name + "_tweened");
     }
 }

@@ -45,6 +45,7 @@ public abstract class IMultipleUseBooster : IBooster
 
     public override IEnumerator Logic()
     {
+        Report("tapped");
         var input = Level.Input;
         input.onClick = OnClick;
         input.ChangeMode(ControlMode.Click);
@@ -64,9 +65,13 @@ public abstract class IMultipleUseBooster : IBooster
         yield return Wait.While(() => animator.IsPlaying());
     }
 
+    // "hammer_tapped", "hammer_used"
+    void Report(string what) => WrapperClass.LogEvent($"{itemID.ToString().ToLowerInvariant()}_{what}");
+
     // Nobody wants to pay for a blow into the air.
     void OnClick(Slot pressed)
     {
+        Report("used");
         if (!pressed.isActiveSlot || !TargetsOf(pressed).Any(CanBeHit)) return;
         slot ??= pressed;
         Level.Project.onStoryEvent.Raise("booster_used");

@@ -87,7 +87,7 @@ public sealed class BoosterShop
     public bool Buy(int offer, IReadOnlyList<SceneObject> pictures)
     {
         var row = Offers[offer];
-        if (!CanBuy(offer) || !GemsManager.Instance.TrySubtract(row.Price, useAnimation: true, "trade")) return false;
+        if (!CanBuy(offer) || !GemsManager.Instance.TrySubtract(row.Price, GemSpending.BoosterShop, useAnimation: true, "trade")) return false;
         Record.canBuy[offer] = false;
         Utilities.AddRegular(Utilities.ParseRegular(row.Items), pictures);
         SaveManager.SaveGame();

@@ -45,6 +45,7 @@ public sealed class PrestigeManager() : GlobalPanelBase<PrestigeManager>(GlobalP
         Record.prestigeRewardClaimed[reward.Room][reward.No - 1] = true;
         Utilities.AddRegular(Utilities.ParseRegular(reward.Reward), pictures);
         SaveManager.SaveGame();
+        WrapperClass.LogEvent("Claim Prestige Reward", ("Room", reward.Room));
         return true;
     }
 
@@ -63,6 +64,8 @@ public sealed class PrestigeManager() : GlobalPanelBase<PrestigeManager>(GlobalP
         Record.allDecorPrestigeClaimed[room] = true;
         Utilities.AddRegular(Utilities.ParseRegular(AllDecorReward(room)), pictures);
         SaveManager.SaveGame();
+        if (ClientRoomData.Instance.isSeasonalRoom) WrapperClass.LogEvent("Claim Seasonal Alldecor Reward");
+        else WrapperClass.LogEvent("Claim Alldecor Reward", ("Room", room));
         return true;
     }
 

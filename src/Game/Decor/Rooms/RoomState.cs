@@ -43,6 +43,7 @@ public static class RoomAccess
         if (unlocked[room]) return;
         unlocked[room] = true;
         SaveManager.SaveGame();
+        WrapperClass.LogEvent("Room Start", ("Room", room));
     }
 
     /// <summary>A room that the player may be in by now: a season's own closes with it, unless all of it is furnished.</summary>

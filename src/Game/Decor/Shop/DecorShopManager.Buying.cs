@@ -35,8 +35,18 @@ public sealed partial class DecorShopManager
         room.AnimateBoughtDecor(row.CategoryIdx);
         StartTask(ShowNext());
         DialogueEvent.Raise("decor_bought");
-        if (isFirst) hub.AnimateEarnedPrestige(row.CategoryIdx);
+        if (isFirst)
+        {
+            Report(row.CategoryIdx);
+            hub.AnimateEarnedPrestige(row.CategoryIdx);
+        }
         Hub.Instance.HasNewPrize |= PrestigeManager.Instance.DueRewards > due;
+    }
+
+    static void Report(int category)
+    {
+        if (ClientRoomData.Instance.isSeasonalRoom) WrapperClass.LogEvent($"seasonal_decor_{Decor.GetCategoryDecorBoughtCount(Room)}", ("SeasonalRoom", Room), ("Category", category));
+        else WrapperClass.LogEvent("Buy Decor", ("Room", Room), ("Category", category));
     }
 
     // What could come next would take the eye from what has just come.

@@ -74,7 +74,7 @@ public sealed class RoomShow : Component
             if (view.IsAlive) view.UpdateView();
         }
         DialogueEvent.Raise("show_transformation_complete");
-        WrapperClass.LogEvent("Room Complete", new Dictionary<string, object> { ["Room"] = room });
+        WrapperClass.LogEvent("Room Complete", ("Room", room));
         // The story has a word to say, and perhaps a picture to show.
         yield return Wait.Until(() => !DialogueManager.Instance.IsShowing);
         yield return null;

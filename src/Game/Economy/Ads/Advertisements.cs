@@ -9,6 +9,20 @@ namespace Parlour.Game.Economy;
 /// </summary>
 public sealed class Advertisements : Singleton<Advertisements>
 {
+    /// <summary>What the makers hear of one that was granted at a place. Who has more to tell does it there.</summary>
+    static readonly Dictionary<AdsTarget, string> Reports = new()
+    {
+        [AdsTarget.SpinWheel] = "Watch FortuneWheel Ad",
+        [AdsTarget.HammerBooster] = "Watch Ads BoosterHammer",
+        [AdsTarget.StarBox] = "Watch StarBox Ad",
+        [AdsTarget.DailyBonus] = "Complete DailyLogin Video",
+        [AdsTarget.LevelOfTheDay] = "Watch LOTD ad",
+        [AdsTarget.WeeklyEvent] = "Watch weekly event ad",
+        [AdsTarget.LevelCompleteBonus] = "Watch LevelComplete Ad",
+        [AdsTarget.BoosterAdsHelper] = "Watch Booster Ads",
+        [AdsTarget.FreeDecorPromo] = "Watch FreeDecorPromo Ad",
+    };
+
     static List<int> Watched => SaveManager.playerData.privateData.limitAdsBonusCounter;
 
     /// <summary>There are none at all. The program's settings decide at the start.</summary>
@@ -56,6 +70,7 @@ public sealed class Advertisements : Singleton<Advertisements>
     {
         Watched[(int)target]++;
         SaveManager.SaveGame();
+        if (Reports.TryGetValue(target, out var report)) WrapperClass.LogEvent(report);
         granted();
     }
 

@@ -72,8 +72,9 @@ public sealed class WMoreLives : WindowBase
     {
         if (name == "request") Core.windowManager.ShowWindow("Decor/WAskLives");
         if (name == "gem") WShop.Open(ShopCategories.GemsPack);
-        if (name != "refill" || !GemsManager.Instance.TrySubtract(REFILL_COST, useAnimation: true, "refill_lives")) return;
+        if (name != "refill" || !GemsManager.Instance.TrySubtract(REFILL_COST, GemSpending.RefillLives, useAnimation: true, "refill_lives")) return;
         Lives.AddLives(LifeManager.MaxLives);
+        WrapperClass.LogEvent("buy_lives");
         App.Audio.Play("life");
         Close();
     }

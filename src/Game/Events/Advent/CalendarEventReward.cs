@@ -104,11 +104,15 @@ sealed class CalendarEventReward : Component, IPressable
         }
     }).WithEase(Ease.InQuad).InRealTime();
 
-    void WatchAgain() => Advertisements.Instance.ShowAd(AdsTarget.CalendarBonus, () =>
+    void WatchAgain()
     {
-        Utilities.AddRegular([Calendar.rewards[index]], [reward.Object]);
-        UpdateView();
-    });
+        WrapperClass.LogEvent($"Watch Calendar Bonus{index + 1}");
+        Advertisements.Instance.ShowAd(AdsTarget.CalendarBonus, () =>
+        {
+            Utilities.AddRegular([Calendar.rewards[index]], [reward.Object]);
+            UpdateView();
+        });
+    }
 
     void IPressable.Pressed(PointerPress press) { }
 

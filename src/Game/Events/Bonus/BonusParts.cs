@@ -25,8 +25,11 @@ static class BonusParts
             Caption = () => HasCalendar ? Phrases.Of("day_txt", "Day {0}").Replace("{0}", Text(SaveManager.playerData.privateData.totalLoginDays)) : "",
             Notice = () => CountWaiting() is > 0 and var waiting ? Text(waiting) : "",
             IsShown = () => HasCalendar || DailyReward.Active.Count > 0,
-            Window = Window,
-            ClearsScreen = true,
+            Pressed = room =>
+            {
+                WrapperClass.LogEvent("Click Login Bonus");
+                room.OpenAlone(Window);
+            },
         });
         hub.PopUps.Add(HubPopUp.When(HubMoment.DailyRewards, () => DailyReward.AnyRewardToClaim, Window));
         // Whoever has just come is left in peace until after the first level.

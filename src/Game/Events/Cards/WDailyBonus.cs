@@ -16,6 +16,8 @@ public sealed class WDailyBonus : WindowBase
     const float BetweenDeals = .06f, BetweenNods = .3f, Swings = 1.2f, ClaimComes = .5f, ClaimGoes = .3f, BetweenTurns = .15f, Stays = 3;
     const float ClaimBeside = -196;
 
+    static readonly string[] Turns = ["First", "Second", "Third"];
+
     readonly DailyBonus bonus = new();
     readonly List<BonusCard> cards = [];
     readonly List<(BonusCard Card, Action<IReadOnlyList<SceneObject>> Fly)> turned = [];
@@ -48,6 +50,7 @@ public sealed class WDailyBonus : WindowBase
 
     public override void OnWindowOpen()
     {
+        WrapperClass.LogEvent("Show DailyLogin Window");
         if (!DialogueManager.Instance.IsDialogueShown(DialogueID.DailyLogin_Tutorial)) DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.DailyLogin_Tutorial);
         else App.Delays.After(this, Cards * BetweenDeals + BetweenNods, Nod);
     }
@@ -61,6 +64,7 @@ public sealed class WDailyBonus : WindowBase
     {
         if (turnsLeft == 0 || card.IsTurned || WindowController.isClosing) return;
         turnsLeft--;
+        if (turned.Count < Turns.Length) WrapperClass.LogEvent($"Click DailyLogin {Turns[turned.Count]}Card");
         IReadOnlyList<RegularData> prize = [bonus.Turn()];
         turned.Add((card, FlyTo.Later(prize)));
         Utilities.AddRegular(prize);
@@ -91,14 +95,17 @@ public sealed class WDailyBonus : WindowBase
     {
         if (isClaimed || turnsLeft > 0) return;
         if (name == "claim") StartTask(Claim());
-        else Advertisements.Instance.ShowAd(AdsTarget.DailyBonus, Grant);
+        else
+        {
+            WrapperClass.LogEvent("Watch DailyLogin Ads");
+            Advertisements.Instance.ShowAd(AdsTarget.DailyBonus, Grant);
+        }
     }
 
     void Grant()
     {
         if (!IsAlive) return;
         turnsLeft++;
-        WrapperClass.LogEvent("Complete DailyLogin Video");
         Shrink(claim);
         Shrink(ads);
         info.Active = true;

@@ -71,5 +71,6 @@ public sealed class MovesCollector : TimedEvent
         else Utilities.AddRegular(Prize);
         SaveManager.SaveGame();
         WrapperClass.LogEvent("claim_move_collector");
+        PrizeExtras.Report(Switch, Prize);
     }
 }

@@ -142,7 +142,7 @@ public sealed class DailyLevel : TimedEvent
     void Begin()
     {
         SetBegun(true);
-        WrapperClass.LogEvent("Play Level of The Day", new Dictionary<string, object> { ["retry"] = Lost });
+        WrapperClass.LogEvent("Play Level of The Day", ("retry", Lost));
     }
 
     static void SetBegun(bool begun)
@@ -157,7 +157,8 @@ public sealed class DailyLevel : TimedEvent
         SetPaid();
         (Record.levelofthedayComplete, Record.levelofthedayHasPlayedGame) = (true, false);
         CountDay();
-        WrapperClass.LogEvent("Complete Level of The Day", new Dictionary<string, object> { ["retry"] = Lost, ["streak"] = Record.levelOfTheDayConsecutiveWin });
+        WrapperClass.LogEvent("Complete Level of The Day", ("retry", Lost), ("streak", Record.levelOfTheDayConsecutiveWin));
+        PrizeExtras.Report(Switch, won);
     }
 
     void CountLoss()

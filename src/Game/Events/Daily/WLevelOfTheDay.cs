@@ -115,7 +115,7 @@ public sealed class WLevelOfTheDay : WindowBase
         switch (name)
         {
             case "play" when Day.HasLevel && Day.HasTry: Close(() => DecorSceneController.Current?.Prepare(Day.Kind)); break;
-            case "refill" when Day.HasLevel && !Day.HasTry && GemsManager.Instance.TrySubtract(DailyLevel.RefillCost, useAnimation: true, "reset_lotd"):
+            case "refill" when Day.HasLevel && !Day.HasTry && GemsManager.Instance.TrySubtract(DailyLevel.RefillCost, GemSpending.LevelOfTheDay, useAnimation: true, "reset_lotd"):
                 WrapperClass.LogEvent("Reset Level of The Day");
                 Renew(DailyLevel.Tries);
                 break;
@@ -131,9 +131,5 @@ public sealed class WLevelOfTheDay : WindowBase
 
     void AskForAd() => Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(
         Phrases.Of("leveloftheday_txt", "Level of the Day"), Phrases.Of("watch_ad_level_of_the_day", "Watch a short ad to get 1 more chance?"),
-        () => Advertisements.Instance.ShowAd(AdsTarget.LevelOfTheDay, () =>
-        {
-            WrapperClass.LogEvent("Watch LOTD ad");
-            Renew(1);
-        })));
+        () => Advertisements.Instance.ShowAd(AdsTarget.LevelOfTheDay, () => Renew(1))));
 }

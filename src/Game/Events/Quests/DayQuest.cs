@@ -80,5 +80,6 @@ public abstract partial class DayQuest : TimedEvent
         Extras = won && before >= Steps.Count - 1 ? ExtrasAhead : [];
         if (Extras.Count > 0) SetPaid(Day);
         Utilities.AddRegular(Extras);
+        PrizeExtras.Report(Code, Extras);
     }
 }

@@ -32,6 +32,7 @@ sealed class QuestResults(DayQuests quests)
         if (!LevelData.Instance.Kind.IsNormal || !quests.All.Any(q => q.IsOpen)) return;
         Record.questStatus = Begun;
         SaveManager.SaveGame();
+        foreach (var quest in quests.All.Where(q => q.Helpers.Count > 0)) WrapperClass.LogEvent($"Activate {Utilities.ToTitleCaseWithSpaces(quest.Name)}", ("step", quest.Step));
     }
 
     void End(LevelKind kind, bool won)

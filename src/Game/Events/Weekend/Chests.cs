@@ -46,7 +46,8 @@ static class Chests
         if (!Record.unopened.Remove(chest)) return;
         Utilities.AddRegular(rewards, pictures);
         SaveManager.SaveGame();
-        WrapperClass.LogEvent("Claim WeeklyEvent Reward", new Dictionary<string, object> { ["No"] = chest });
+        WrapperClass.LogEvent("Claim WeeklyEvent Reward", ("No", chest));
+        PrizeExtras.Report("WE", rewards, ("tier", chest));
         if (chest == Sizes.Length - 1) WrapperClass.LogEvent("Complete WeeklyEvent");
     }
 

@@ -126,7 +126,7 @@ public sealed class WWeeklyEvent : WindowBase
 
     void Refill()
     {
-        if (!Weekend.HasLevel || EventTokens.Count > 0 || !GemsManager.Instance.TrySubtract(EventTokens.RefillCost, useAnimation: true, "refill_weekend_token")) return;
+        if (!Weekend.HasLevel || EventTokens.Count > 0 || !GemsManager.Instance.TrySubtract(EventTokens.RefillCost, GemSpending.WeeklyEvent, useAnimation: true, "refill_weekend_token")) return;
         EventTokens.Add(EventTokens.Most);
         WrapperClass.LogEvent("Recharge Bypass");
         Show();
@@ -138,7 +138,6 @@ public sealed class WWeeklyEvent : WindowBase
         {
             // It may have become Monday meanwhile.
             Utilities.AddRegular(Utilities.ParseRegular("1 event_bypass"));
-            WrapperClass.LogEvent("Watch weekly event ad");
             if (IsAlive) Show();
         })));
 }

@@ -30,7 +30,7 @@ sealed class WeekendDeal : Component
         if (row._Id != Product) return;
         WeekendEvent.Progress.iapPurchaseCount++;
         SaveManager.SaveGame();
-        WrapperClass.LogEvent("buy_weekend_deal", new Dictionary<string, object> { ["Id"] = row._Id });
+        WrapperClass.LogEvent("buy_weekend_deal", ("Id", row._Id));
     }
 
     void Build(Ui ui)

@@ -128,7 +128,7 @@ public sealed class WeekendEvent : TimedEvent
         Progress.currentLevel++;
         EventTokens.Add(1);
         Chests.Reach(Level);
-        Foundation.WrapperClass.LogEvent("weekend_level_complete", new Dictionary<string, object> { ["af_level"] = result.Number, ["fail_count"] = result.Losses, ["level_set"] = Set, ["move_left"] = result.MovesLeft });
+        Foundation.WrapperClass.LogEvent("weekend_level_complete", ("af_level", result.Number), ("fail_count", result.Losses), ("level_set", Set), ("move_left", result.MovesLeft));
     }
 
     void CountLoss(LevelResult result)

@@ -105,7 +105,6 @@ public sealed class WFortuneWheel : WindowBase
         () => Advertisements.Instance.ShowAd(AdsTarget.SpinWheel, () =>
         {
             Rules.AddSpin();
-            WrapperClass.LogEvent("Watch FortuneWheel Ad");
             if (IsAlive) UpdateView();
         })));
 

@@ -3,10 +3,15 @@ namespace Parlour.Game.Foundation;
 /// <summary>Where the game reports what players do. Nothing is sent anywhere; builds for makers write it into the log.</summary>
 public static class WrapperClass
 {
-    public static void LogEvent(string name, IReadOnlyDictionary<string, object>? parameters = null)
+    public static void LogEvent(string name, params ReadOnlySpan<(string Name, object Value)> parameters)
     {
         var app = GameApp.Current;
         if (app.SingleOrNone<GameOptions>() is not { IsDebugBuild: true }) return;
-        app.Log.Info($"Event {name}{string.Concat((parameters ?? new Dictionary<string, object>()).Select(p => FormattableString.Invariant($", {p.Key}: {p.Value}")))}");
+        var told = $"Event {name}";
+        foreach (var (key, value) in parameters) told += $", {key}: {Text(value)}";
+        app.Log.Info(told);
     }
+
+    static string Text(object value)
+        => value is IReadOnlyDictionary<string, int> counts ? $"{{{string.Join(", ", counts.Select(c => $"{c.Key}: {Text(c.Value)}"))}}}" : FormattableString.Invariant($"{value}");
 }

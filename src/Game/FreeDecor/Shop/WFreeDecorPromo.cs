@@ -97,7 +97,6 @@ public sealed class WFreeDecorPromo : WindowBase
         buy.Object.LocalScale = new(.01f);
         buy.Object.ScaleTo(1, .5f).WithEase(Ease.OutBack).InRealTime();
         for (var i = 0; i < Sparkles; i++) Sparkle(i);
-        WrapperClass.LogEvent("Watch FreeDecorPromo Ad");
     }
 
     void Sparkle(int number)

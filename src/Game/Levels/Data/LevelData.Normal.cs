@@ -47,7 +47,7 @@ public sealed partial class LevelData
 
     void CountWin(LevelResult result, Action goOn)
     {
-        ReportWin(result);
+        LevelReports.Won(result);
         goOn();
         Record.consecutiveFailCount = currentLevelFailCount = 0;
         ResetLevelSpendingData();

@@ -5,13 +5,6 @@ namespace Parlour.Game.Levels;
 // Counts what the player has spent on the current level, over all attempts.
 public sealed partial class LevelData
 {
-    static readonly (string Name, LevelSpendingType Type)[] Reported =
-    [
-        ("gem_spent", LevelSpendingType.Gem), ("hsbooster_used", LevelSpendingType.HeadStartBooster), ("booster_used", LevelSpendingType.Booster),
-        ("add_move_ads", LevelSpendingType.AddMoveAds), ("hammer_ads", LevelSpendingType.HammerAds), ("hsbooster_ads", LevelSpendingType.HeadstartBoosterAds),
-        ("interstitial_ads", LevelSpendingType.InterstitialAds),
-    ];
-
     static List<int> Spending => SaveManager.playerData.privateData.currentNormalLvlSpending;
 
     public void ResetLevelSpendingData()
@@ -29,22 +22,10 @@ public sealed partial class LevelData
 
     public int GetLevelSpendingData(LevelSpendingType type) => Spending[(int)type];
 
-    /// <summary>Tells the makers how hard a level was, and what it took to win it.</summary>
-    void ReportWin(LevelResult result)
-    {
-        var told = new Dictionary<string, object> { ["level"] = result.Number + 1, ["fail_count"] = result.Losses, ["move_left"] = result.MovesLeft };
-        if (!result.Kind.IsHard) foreach (var (name, type) in Reported) told[name] = GetLevelSpendingData(type);
-        WrapperClass.LogEvent(result.Kind.IsHard ? "Challenge Level Complete" : "Level Complete", told);
-    }
+    /// <summary>Pieces on the board that the player brought along, those that quests put there, and those that groups left.</summary>
+    public IReadOnlyDictionary<string, int> GetUsedHeadStartBooster() => Tell(LevelSpendingType.HeadStartDrill, LevelSpendingType.HeadStartBomb, LevelSpendingType.HeadStartBattery);
+    public IReadOnlyDictionary<string, int> GetBonusBooster() => Tell(LevelSpendingType.BonusDrill, LevelSpendingType.BonusBomb, LevelSpendingType.BonusBattery);
+    public IReadOnlyDictionary<string, int> GetGeneratedBooster() => Tell(LevelSpendingType.GenerateDrill, LevelSpendingType.GenerateBomb, LevelSpendingType.GenerateBattery);
 
-    public Dictionary<string, object> GetUsedHeadStartBooster() => Tell(LevelSpendingType.HeadStartDrill, LevelSpendingType.HeadStartBomb, LevelSpendingType.HeadStartBattery);
-    public Dictionary<string, object> GetBonusBooster() => Tell(LevelSpendingType.BonusDrill, LevelSpendingType.BonusBomb, LevelSpendingType.BonusBattery);
-    public Dictionary<string, object> GetGeneratedBooster() => Tell(LevelSpendingType.GenerateDrill, LevelSpendingType.GenerateBomb, LevelSpendingType.GenerateBattery);
-
-    static Dictionary<string, object> Tell(params ReadOnlySpan<LevelSpendingType> types)
-    {
-        var told = new Dictionary<string, object>();
-        foreach (var type in types) told[type.ToString()] = Spending[(int)type];
-        return told;
-    }
+    static Dictionary<string, int> Tell(params LevelSpendingType[] types) => types.ToDictionary(t => t.ToString(), t => Spending[(int)t]);
 }

@@ -30,6 +30,7 @@ public static class LevelLost
         {
             LevelData.Instance.usedBoosterID = [.. PlayOnOffer.After(session.playOnCount++).Boosters];
             session.AddMoves(PlayOnOffer.Moves);
+            LevelReports.MovesBought(LevelData.Instance.Kind, session);
             yield return HeadStarts.Place(level);
             yield break;
         }
@@ -43,6 +44,7 @@ public static class LevelLost
         if (!ad.isWatched) yield break;
         session.totalWatchAdsForMovesInThisLevel++;
         LevelData.Instance.AddLevelSpendingData(LevelSpendingType.AddMoveAds, 1);
+        LevelReports.MovesWatched(LevelData.Instance.Kind, session);
         session.AddMoves(FreeMoves);
     }
 

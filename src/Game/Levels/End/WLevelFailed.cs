@@ -105,7 +105,7 @@ public sealed class WLevelFailed : WindowBase
         }
         if (name == "play")
         {
-            if (!GemsManager.Instance.TrySubtract(offer.Price, useAnimation: true, "trade_moves")) return;
+            if (!GemsManager.Instance.TrySubtract(offer.Price, GemSpending.AddMove, useAnimation: true, "trade_moves")) return;
             isPlayingOn = true;
         }
         Close();

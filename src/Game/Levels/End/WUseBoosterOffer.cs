@@ -22,8 +22,9 @@ public sealed class WUseBoosterOffer : WindowBase
 
     public override void InitWithData(object data)
     {
-        booster = data;
-        icon.SpriteName = ((BoosterDataRow)data)._Sprite;
+        var row = (BoosterDataRow)data;
+        (booster, icon.SpriteName) = (row, row._Sprite);
+        WrapperClass.LogEvent("Offer Boosters", ("Boosters", row._Name));
     }
 
     protected override void OnButton(string name) => Close();

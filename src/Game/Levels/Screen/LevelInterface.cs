@@ -41,7 +41,10 @@ public sealed partial class LevelInterface : LevelHost
         switch (button)
         {
             case "pause": Session.Pause(); break;
-            case "help": Session.ShowPage(HintPage.Name); break;
+            case "help":
+                Session.ShowPage(HintPage.Name);
+                if (Session.paused) WrapperClass.LogEvent("Click Game Help");
+                break;
             case "resume": Session.Continue(); break;
             case "feedback": screen.StartTask(WLevelFeedback.Ask(Session)); break;
             case "map": screen.StartTask(PauseWindow.Leave(Session.Level!)); break;

@@ -21,13 +21,15 @@ public sealed class WLevelFeedback : WindowBase
     public static IEnumerator Ask(SessionController session)
     {
         yield return session.ContinueWhole();
-        if (!session.paused && Core.windowManager.currentActiveWindow == null) Core.windowManager.ShowWindow("Game/WLevelFeedback");
+        if (session.paused || Core.windowManager.currentActiveWindow != null) yield break;
+        Core.windowManager.ShowWindow("Game/WLevelFeedback");
+        WrapperClass.LogEvent("Click Game Feedback");
     }
 
     protected override void OnButton(string name)
     {
         var (isUp, kind) = (name == "up", LevelData.Instance.Kind);
-        WrapperClass.LogEvent($"Thumbs {(isUp ? "Up" : "Down")} {kind.Report}", new Dictionary<string, object> { ["level"] = kind.Number() });
+        WrapperClass.LogEvent($"Thumbs {(isUp ? "Up" : "Down")} {kind.Report}", ("level", kind.Number()));
         Close(isUp ? PromptParts.Thank : null);
     }
 }

@@ -33,6 +33,7 @@ public sealed class WChangeLanguage : WindowBase
         SaveManager.playerData.currentLanguage = name;
         App.Preferences.SetText("language", name);
         SaveManager.SaveGame();
+        WrapperClass.LogEvent("Change Language", ("Value", name));
         Localizer.Instance.CurrentLanguage = name;
         Close();
     }

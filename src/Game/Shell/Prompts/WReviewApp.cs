@@ -47,7 +47,7 @@ public sealed class WReviewApp : WindowBase
             Addresses.Open($"mailto:{Uri.EscapeDataString(addresses.FeedbackMail).Replace("%40", "@")}?subject={Uri.EscapeDataString(FormattableString.Invariant($"{Subject}{count}★"))}&body={Uri.EscapeDataString(Body)}");
         Remember();
         Close();
-        WrapperClass.LogEvent("Review App", new Dictionary<string, object> { ["star"] = count });
+        WrapperClass.LogEvent("Review App", ("star", count));
     }
 
     public override void OnWindowClosed()

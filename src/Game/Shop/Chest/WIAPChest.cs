@@ -16,6 +16,8 @@ public sealed class WIAPChest : WindowBase
 
     public static void Register(GameApp app) => Register<WIAPChest>(app, "Decor/WIAPChest", (w, ui) => w.Build(ui));
 
+    protected override void Start() => WrapperClass.LogEvent("Click IAP Chest");
+
     void Build(Ui ui)
     {
         var panel = ui.Panel("Panel", 560, 110, 800, 830, "window_medium");

@@ -57,6 +57,6 @@ public sealed class CashbackOffer : Singleton<CashbackOffer>
     {
         if (All.FirstOrDefault(p => p.Row == bought) is not { IsRunning: true } promo) return;
         promo.End();
-        WrapperClass.LogEvent("Bought CashbackOffer", new Dictionary<string, object> { ["Offer"] = bought._Id });
+        WrapperClass.LogEvent("Bought CashbackOffer", ("Offer", bought._Id));
     }
 }

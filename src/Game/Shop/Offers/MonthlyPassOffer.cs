@@ -55,6 +55,6 @@ public sealed class MonthlyPassOffer : Singleton<MonthlyPassOffer>
         Offer.End();
         Utilities.AddRegular(Utilities.ParseRegular($"{Reward.amount} no_ads"));
         DailyGoods.Start("buy_monthly_pass", row);
-        WrapperClass.LogEvent("buy_monthlypass", new Dictionary<string, object> { ["Id"] = row._Id });
+        WrapperClass.LogEvent("buy_monthlypass", ("Id", row._Id));
     }
 }

@@ -43,6 +43,6 @@ public sealed class SpecialOfferManager : Singleton<SpecialOfferManager>
         if (allOffers.FirstOrDefault(o => o.Row == row)?.Record is not { } record) return;
         record.boughtCount++;
         SaveManager.SaveGame();
-        WrapperClass.LogEvent("buy_starter_pack", new Dictionary<string, object> { ["Id"] = row._Id });
+        WrapperClass.LogEvent("buy_starter_pack", ("Id", row._Id));
     }
 }

@@ -28,12 +28,16 @@ public sealed class WCashbackOffer : WindowBase
         var text = isLittle ? Phrases.Of("cashback_voucher_info", "You bought {0}. For one day, that takes a little off {2}.") : Phrases.Of("cashback_voucher_info_2", "You bought {0}. For one day, that takes a lot off {2}.");
         panel.TextBox(text.Replace("{0}", Phrases.Of(row._CashbackFrom + "_name", "")).Replace("{2}", Phrases.Of(row._Id + "_name", "")), 670, 616, 580, 120, Theme.Strong with { Size = 32 });
         panel.Button("ok", Phrases.Of("ok", "OK"), 960, 816, 300, size: 40, height: 104);
-        WrapperClass.LogEvent("Show CashbackOffer", new Dictionary<string, object> { ["Offer"] = row._Id });
+        WrapperClass.LogEvent("Show CashbackOffer", ("Offer", row._Id));
     }
 
     protected override void OnButton(string name) => Close(() =>
     {
-        if (Core.windowManager.GetWindowController<WShop>() is { WindowController.isClosing: false } shop) shop.JumpTo(ShopCategories.Special);
+        if (Core.windowManager.GetWindowController<WShop>() is { WindowController.isClosing: false } shop)
+        {
+            shop.JumpTo(ShopCategories.Special);
+            WrapperClass.LogEvent("Show Window Shop");
+        }
         else WShop.Open(ShopCategories.Special);
     });
 }

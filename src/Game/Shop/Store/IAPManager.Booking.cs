@@ -30,7 +30,7 @@ public sealed partial class IAPManager
         var day = (TimeManager.Instance.GetCurrentTime() - Record.firstDayPlayed).Days + 1;
         if (day <= 0) return;
         Record.daysPlayedFirstPurchase = day;
-        WrapperClass.LogEvent("First Purchase Made", new Dictionary<string, object> { ["day"] = day });
+        WrapperClass.LogEvent("First Purchase Made", ("day", day));
     }
 
     /// <summary>What was paid for and never arrived. An unknown product stays on the list: a newer program may know it.</summary>
