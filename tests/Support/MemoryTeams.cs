@@ -78,7 +78,7 @@ public sealed class MemoryTeams : ITeams
         // The player, the member or the entry has gone.
         catch (KeyNotFoundException) { }
         if (After == 0) arrive();
-        else GameApp.Current.Delays.After(reply, After, arrive, "global", realTime: true);
+        else GameApp.Current.Delays.After(reply, After, arrive, realTime: true).Surviving();
         return reply;
     }
 

@@ -7,27 +7,26 @@ public sealed class Delay
     internal readonly object Owner;
     internal readonly Action Action;
     internal double Due, Interval;
-    internal bool Real;
+    internal bool Real, Survives;
     public string Id { get; }
     public bool IsOver { get; private set; }
     public void Stop() => IsOver = true;
+
+    /// <summary>Goes on when the scene changes.</summary>
+    public Delay Surviving() { Survives = true; return this; }
 }
 
-/// <summary>Calls that are due later. A scene change stops those that are not listed to survive it.</summary>
+/// <summary>Calls that are due later. A scene change stops those that don't say that they survive it.</summary>
 public sealed class Delays
 {
     readonly GameApp app;
     readonly List<Delay> delays = [];
-    readonly HashSet<string> surviving = ["global"];
 
     internal Delays(GameApp app) => this.app = app;
 
-    /// <summary>Ids of calls that go on when the scene changes.</summary>
-    public ISet<string> Surviving => surviving;
-
     /// <summary>Calls once, after some time. Calls of one owner stand side by side.</summary>
-    public Delay After(object owner, float seconds, Action action, string id = "", bool realTime = false)
-        => Add(new(owner, id, action) { Real = realTime }, seconds);
+    public Delay After(object owner, float seconds, Action action, bool realTime = false)
+        => Add(new(owner, "", action) { Real = realTime }, seconds);
 
     /// <summary>Calls again and again. Starting the same one again (owner and id) replaces it.</summary>
     public Delay Every(object owner, string id, float first, float interval, Action action, bool realTime = true)
@@ -45,8 +44,6 @@ public sealed class Delays
 
     double Clock(Delay d) => d.Real ? app.Time.RealNow : app.Time.Now;
 
-    public bool IsRunning(string id) => delays.Exists(d => !d.IsOver && d.Id == id);
-    public void Stop(string id) => StopAll(d => d.Id == id);
     public void Stop(object owner, string id) => StopAll(d => d.Owner == owner && d.Id == id);
 
     void StopAll(Predicate<Delay> which)
@@ -55,7 +52,7 @@ public sealed class Delays
     }
 
     // What belongs to something that outlives the scene goes on with it.
-    internal void EndScene() => StopAll(d => !surviving.Contains(d.Id) && !(d.Interval > 0 && Owner(d) is { } o && o.IsUnder(app.Scenes.Persistent)));
+    internal void EndScene() => StopAll(d => !d.Survives && !(d.Interval > 0 && Owner(d) is { } o && o.IsUnder(app.Scenes.Persistent)));
 
     static SceneObject? Owner(Delay d) => d.Owner switch { SceneObject o => o, Component c => c.IsAlive ? c.Object : null, _ => null };
 

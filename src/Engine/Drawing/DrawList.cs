@@ -73,9 +73,6 @@ public sealed class DrawContext
     /// <summary>From the object's own space to the screen.</summary>
     public ref readonly Matrix3x2 Matrix => ref matrix;
 
-    /// <summary>Opacity of the object with all its parents.</summary>
-    public float Opacity => opacity;
-
     /// <summary>Adds light instead of covering; put it back afterwards.</summary>
     public bool Additive { get; set; }
 

@@ -41,7 +41,6 @@ public sealed partial class InputRouter
 
     /// <summary>True in the frame in which the key went down.</summary>
     public bool WentDown(Key key) => down.Contains(key);
-    public bool IsHeld(Key key) => held.Contains(key);
 
     /// <summary>The component that takes typed text, or null.</summary>
     public ITypable? Focus
@@ -96,9 +95,6 @@ public sealed partial class InputRouter
 
     /// <summary>True if the pointer is over something that can be pressed.</summary>
     public bool IsOverButton => hovered.Exists(static h => h is IPressable and not Button { Usable: false });
-
-    /// <summary>True if an interface element lies under the pointer.</summary>
-    public bool IsOverInterface => HitDrawable(Pointer, interfaceOnly: true) != null;
 
     /// <param name="held">Counts as lying under the pointer wherever it is.</param>
     Drawable? Find(IReadOnlyList<DrawItem> items, Vector2 pixels, bool ui, IPressable? held = null)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Parlour.Engine;
 
 /// <summary>What a movement changes; two movements of one kind on one thing would get in each other's way.</summary>
-enum Moving { Place, Scale, Rotation, Size, Anchors, Opacity, Color }
+enum Moving { Place, Scale, Rotation, Size, Opacity, Color }
 
 /// <summary>One thing about an object that tweens and clips can change, as up to four numbers.</summary>
 sealed class Channel(Moving kind, Func<object, Vector4> get, Action<object, Vector4> set)
@@ -19,8 +19,6 @@ sealed class Channel(Moving kind, Func<object, Vector4> get, Action<object, Vect
         Scale = Of(Moving.Scale, static o => V(o.LocalScale), static (o, v) => o.LocalScale = V(v)),
         Rotation = Of(Moving.Rotation, static o => new(o.LocalRotation, 0, 0, 0), static (o, v) => o.LocalRotation = v.X),
         Size = Of(Moving.Size, static o => V(Rect(o).Size), static (o, v) => Rect(o).Size = V(v)),
-        Anchors = Of(Moving.Anchors, static o => new(Rect(o).AnchorMin, Rect(o).AnchorMax.X, Rect(o).AnchorMax.Y),
-            static (o, v) => (Rect(o).AnchorMin, Rect(o).AnchorMax) = (new(v.X, v.Y), new(v.Z, v.W))),
         Opacity = Of(Moving.Opacity, static o => new(o.Opacity, 0, 0, 0), static (o, v) => o.Opacity = v.X),
         Color = new(Moving.Color, static d => V(((Drawable)d).Color), static (d, v) => ((Drawable)d).Color = new(v.X, v.Y, v.Z, v.W));
 

@@ -24,7 +24,6 @@ public static class Moves
 
     /// <summary>To a place seen from the parent.</summary>
     public static Tween MoveLocalTo(this SceneObject o, Vector2 place, float seconds) => o.To(Channel.LocalPlace, Channel.V(place), seconds);
-    public static Tween MoveLocalXTo(this SceneObject o, float x, float seconds) => o.To(Channel.LocalPlace, new(x), seconds, Lanes.X);
     public static Tween MoveLocalYTo(this SceneObject o, float y, float seconds) => o.To(Channel.LocalPlace, new(y), seconds, Lanes.Y);
 
     /// <summary>To a place seen from the rectangle's anchors.</summary>
@@ -61,11 +60,9 @@ public static class Moves
     public static Tween RotateBy(this SceneObject o, float degrees, float seconds)
         => o.Tweens().Move(o, Channel.Rotation, Lanes.All, seconds, from => Line(from, from + new Vector4(degrees, 0, 0, 0)));
 
-    /// <summary>Size of an interface object.</summary>
-    public static Tween ResizeTo(this SceneObject o, Vector2 size, float seconds) => o.To(Channel.Size, Channel.V(size), seconds);
+    /// <summary>Width of an interface object.</summary>
     public static Tween WidthTo(this SceneObject o, float width, float seconds) => o.To(Channel.Size, new(width), seconds, Lanes.X);
     public static Tween HeightTo(this SceneObject o, float height, float seconds) => o.To(Channel.Size, new(height), seconds, Lanes.Y);
-    public static Tween AnchorsTo(this SceneObject o, Vector2 min, Vector2 max, float seconds) => o.To(Channel.Anchors, new(min, max.X, max.Y), seconds);
 
     /// <summary>Opacity of the object with all below it.</summary>
     public static Tween FadeTo(this SceneObject o, float opacity, float seconds) => o.To(Channel.Opacity, new(opacity), seconds, Lanes.X);

@@ -28,6 +28,7 @@ public abstract class Tween : Wait
     public string Id { get; private set; } = "";
     public bool IsDone { get; private set; }
     public bool IsPaused { get; set; }
+    internal bool Survives { get; private set; }
     private protected bool IsEndless => loops < 0;
     private protected bool IsTargetAlive => Target is not (SceneObject { IsAlive: false } or Component { IsAlive: false });
     protected internal override bool IsOver(FrameTask task) => IsDone;
@@ -39,7 +40,7 @@ public abstract class Tween : Wait
     public Tween WithId(string id) { Id = id; return this; }
 
     /// <summary>Goes on when the scene changes.</summary>
-    public Tween Surviving() => WithId(Tweens.Survivor);
+    public Tween Surviving() { Survives = true; return this; }
 
     /// <summary>Waits first; repeats don't wait again.</summary>
     public Tween After(float seconds) { delay = seconds; time = -seconds; return this; }

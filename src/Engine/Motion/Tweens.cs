@@ -5,16 +5,10 @@ namespace Parlour.Engine;
 /// <summary>All running tweens.</summary>
 public sealed class Tweens
 {
-    internal const string Survivor = "global";
-
     readonly GameApp app;
     readonly List<Tween> tweens = [];
-    readonly HashSet<string> surviving = [Survivor];
 
     internal Tweens(GameApp app) => this.app = app;
-
-    /// <summary>Ids of tweens that go on when the scene changes.</summary>
-    public ISet<string> Surviving => surviving;
 
     public int Count => tweens.Count(static t => !t.IsDone);
 
@@ -36,7 +30,6 @@ public sealed class Tweens
         return tween;
     }
 
-    public bool IsRunning(string id) => tweens.Exists(t => !t.IsDone && t.Id == id);
     public bool IsMoving(object target) => tweens.Exists(t => !t.IsDone && Belongs(t, target));
 
     /// <summary>Stops by id; true if one ran.</summary>
@@ -62,7 +55,7 @@ public sealed class Tweens
             if (tweens[i] is T t && t != than && !t.IsDone && t.Target == than.Target) yield return t;
     }
 
-    internal void EndScene() => StopAll(t => !surviving.Contains(t.Id));
+    internal void EndScene() => StopAll(t => !t.Survives);
 
     internal void Step()
     {

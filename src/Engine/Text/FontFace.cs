@@ -23,10 +23,6 @@ public sealed partial class FontFace(string name, string file, int index = 0)
     /// <summary>How far the pen moves on after a letter.</summary>
     public float Advance(int rune) => M.Advance(M.Glyph(rune));
 
-    /// <summary>Highest and lowest reach of the letters, from the baseline.</summary>
-    public float Ascent => M.Ascent;
-    public float Descent => M.Descent;
-
     /// <summary>Thickness of the strokes: 400 is regular, 900 black.</summary>
     public int Weight => M.Weight;
 
@@ -38,9 +34,6 @@ public sealed partial class FontFace(string name, string file, int index = 0)
         readonly Dictionary<int, ushort> glyphs = [];
         ushort[] advances = [1];
         float unitsPerEm = 2;
-
-        public float Ascent { get; private set; } = .93f;
-        public float Descent { get; private set; } = -.24f;
 
         public int Weight { get; private set; } = 400;
 
@@ -76,11 +69,8 @@ public sealed partial class FontFace(string name, string file, int index = 0)
             byte[] Table(string tag) => tables.TryGetValue(tag, out var t) ? Part(stream, t.At, t.Length) : throw new NotSupportedException($"no table '{tag}'");
 
             unitsPerEm = U16(Table("head"), 18);
-            var hhea = Table("hhea");
-            Ascent = (short)U16(hhea, 4) / unitsPerEm;
-            Descent = (short)U16(hhea, 6) / unitsPerEm;
             var widths = Table("hmtx");
-            advances = new ushort[U16(hhea, 34)];
+            advances = new ushort[U16(Table("hhea"), 34)];
             for (var i = 0; i < advances.Length; i++) advances[i] = U16(widths, i * 4);
             if (tables.ContainsKey("OS/2")) Weight = U16(Table("OS/2"), 4);
             ReadLetters(Table("cmap"));

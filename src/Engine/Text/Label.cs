@@ -5,18 +5,11 @@ namespace Parlour.Engine;
 /// <summary>Places along a rectangle: left, middle, right, or lower, middle, upper.</summary>
 public enum Align { Start, Middle, End }
 
-/// <summary>Something that knows how large it would like to be; layout groups ask it.</summary>
-public interface IMeasured
-{
-    /// <summary>The wanted size if there is only so much room across.</summary>
-    Vector2 Measure(float width = float.PositiveInfinity);
-}
-
 /// <summary>
 /// Text in the object's rectangle; in the world, around its place. Lines are set when the text, its look or the room changes; after
 /// that, drawing costs no memory. A single line stands with its capitals in the middle of its height.
 /// </summary>
-public sealed partial class Label : Drawable, IMeasured
+public sealed partial class Label : Drawable
 {
     readonly TextLayout layout = new();
     TextStyle style = new(30, Color.White);
@@ -109,6 +102,7 @@ public sealed partial class Label : Drawable, IMeasured
 
     public Vector2 PreferredSize => Measure(wrap && Object.Rect is { } r ? r.Width : float.PositiveInfinity);
 
+    /// <summary>The size that its text needs if there is only so much room across.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity)
     {
         Read();

@@ -9,7 +9,7 @@ public enum FillFrom { None, Left, Right, Bottom, Top, Clockwise }
 /// A picture over the object's rectangle. One with borders keeps them: what is bordered across only, such as a button, keeps its
 /// proportions at any height.
 /// </summary>
-public sealed partial class Image : Drawable, IMeasured, ISpriteHolder
+public sealed partial class Image : Drawable, ISpriteHolder
 {
     Sprite? sprite, shown;
     bool grey;
@@ -39,8 +39,6 @@ public sealed partial class Image : Drawable, IMeasured, ISpriteHolder
 
     /// <summary>Makes the rectangle as large as the drawing.</summary>
     public void UseNativeSize() { if (sprite != null && Object.Rect is { } r) r.Size = sprite.Size; }
-
-    public Vector2 Measure(float width = float.PositiveInfinity) => sprite?.Size ?? default;
 
     void Choose() => shown = sprite != null && grey ? App.Sprites.Grey(sprite) : sprite;
 

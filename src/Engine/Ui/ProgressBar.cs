@@ -9,6 +9,9 @@ public sealed class ProgressBar : Component
     /// <summary>The picture that grows; it is as long now as it gets.</summary>
     public Image? Filling { get; set; }
 
+    /// <summary>What stands on the bar, if there is room for words.</summary>
+    public Label? Words { get; set; }
+
     /// <summary>Grows upwards instead of to the right.</summary>
     public bool Upright { get; set; }
 

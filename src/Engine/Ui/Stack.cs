@@ -18,13 +18,13 @@ public sealed class LayoutItem : Component
 }
 
 /// <summary>Arranges the children one after the other. Each keeps its size, unless it takes the rest or is stretched.</summary>
-public abstract class Stack(bool down) : LayoutGroup, IMeasured
+public abstract class Stack(bool down) : LayoutGroup
 {
     readonly List<SceneObject> items = [];
     float spacing;
     Borders padding;
     Align along, across = Align.Middle;
-    bool stretch, fitAlong, fitAcross;
+    bool stretch, fitAlong;
 
     /// <summary>Room between two children.</summary>
     public float Spacing { get => spacing; set => Set(ref spacing, value); }
@@ -44,37 +44,20 @@ public abstract class Stack(bool down) : LayoutGroup, IMeasured
     /// <summary>The rectangle becomes as long as its children need.</summary>
     public bool FitAlong { get => fitAlong; set => Set(ref fitAlong, value); }
 
-    /// <summary>The rectangle becomes as wide as its largest child.</summary>
-    public bool FitAcross { get => fitAcross; set => Set(ref fitAcross, value); }
-
     float Length(Vector2 v) => down ? v.Y : v.X;
     float Breadth(Vector2 v) => down ? v.X : v.Y;
     Vector2 Vector(float length, float breadth) => down ? new(breadth, length) : new(length, breadth);
     Vector2 Edges => new(padding.Left + padding.Right, padding.Top + padding.Bottom);
 
-    public Vector2 Measure(float width = float.PositiveInfinity)
-    {
-        Collect();
-        float length = Math.Max(0, items.Count - 1) * spacing, breadth = 0;
-        foreach (var i in items)
-        {
-            length += Length(i.Rect!.Size);
-            breadth = MathF.Max(breadth, Breadth(i.Rect.Size));
-        }
-        return Vector(length, breadth) + Edges;
-    }
-
     protected internal override void Arrange()
     {
         if (Object.Rect is not { } rect) return;
-        var wanted = Measure();
-        if (fitAlong || fitAcross)
-        {
-            var size = Vector(Length(fitAlong ? wanted : rect.Size), Breadth(fitAcross ? wanted : rect.Size));
-            if (size != rect.Size) rect.Size = size;
-        }
+        CollectItems(items);
+        var wanted = Length(Edges) + Math.Max(0, items.Count - 1) * spacing;
+        foreach (var i in items) wanted += Length(i.Rect!.Size);
+        if (fitAlong && wanted != Length(rect.Size)) rect.Size = Vector(wanted, Breadth(rect.Size));
         var inner = rect.Size - Edges;
-        var spare = Length(rect.Size) - Length(wanted);
+        var spare = Length(rect.Size) - wanted;
         var shares = 0f;
         foreach (var i in items) shares += i.Get<LayoutItem>()?.Grow ?? 0;
         if (shares > 0) spare += Growers();
@@ -100,8 +83,6 @@ public abstract class Stack(bool down) : LayoutGroup, IMeasured
         foreach (var i in items) if (i.Get<LayoutItem>() is { Grow: > 0 }) sum += Length(i.Rect!.Size);
         return sum;
     }
-
-    void Collect() => CollectItems(items);
 }
 
 /// <summary>Children from left to right.</summary>

@@ -11,7 +11,7 @@ public sealed class TextField : Component, ITypable, IPressable, IHoverable
     string text = "";
     int caret, limit = int.MaxValue;
     double since;
-    bool usable = true, wrong, over;
+    bool usable = true, wrong;
 
     /// <summary>The written words, start aligned.</summary>
     public Label? Words { get; set; }
@@ -40,7 +40,7 @@ public sealed class TextField : Component, ITypable, IPressable, IHoverable
         }
     }
 
-    /// <summary>After a change of its look: focus, pointer, use or a mistake.</summary>
+    /// <summary>After a change of its look: focus, use or a mistake.</summary>
     public Signal LookChanged { get; } = new();
 
     /// <summary>Letters it takes at most, counted as a reader does.</summary>
@@ -50,7 +50,6 @@ public sealed class TextField : Component, ITypable, IPressable, IHoverable
     public Func<string, bool>? Accepts { get; set; }
 
     public bool IsFocused { get; private set; }
-    public bool IsHovered => over;
 
     public bool Usable
     {
@@ -166,11 +165,8 @@ public sealed class TextField : Component, ITypable, IPressable, IHoverable
 
     public void Released(PointerPress press, bool click) { }
 
-    public void Hovered(bool isOver)
-    {
-        over = isOver;
-        LookChanged.Raise();
-    }
+    /// <summary>Looks the same; being hovered over changes the pointer.</summary>
+    public void Hovered(bool isOver) { }
 
     public void Focused(bool focused)
     {

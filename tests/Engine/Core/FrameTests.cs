@@ -86,7 +86,7 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void A_change_of_scene_asked_for_in_an_update_comes_after_the_frame_and_only_what_is_listed_goes_on()
+    public void A_change_of_scene_asked_for_in_an_update_comes_after_the_frame_and_only_what_survives_it_goes_on()
     {
         app.Scenes.Register(new(1, "first", root => root.AddChild("asks").Add<Teller>(t => t.Tell = call =>
         {
@@ -101,14 +101,13 @@ public sealed class FrameTests : IDisposable
         });
         app.Step(.1f);
         var kept = app.Scenes.Persistent.AddChild("kept");
-        foreach (var id in new[] { "", "global" })
-        {
-            app.Delays.After(kept, .15f, () => log.Add($"delay '{id}'"), id);
-            app.Tweens.Run(kept, .15f, _ => { }).WithId(id).OnDone(() => log.Add($"tween '{id}'"));
-        }
+        app.Delays.After(kept, .15f, () => log.Add("scene's delay"));
+        app.Tweens.Run(kept, .15f, _ => { }).OnDone(() => log.Add("scene's tween"));
+        app.Delays.After(kept, .15f, () => log.Add("delay")).Surviving();
+        app.Tweens.Run(kept, .15f, _ => { }).OnDone(() => log.Add("tween")).Surviving();
         app.Delays.Every(kept, "clock", .15f, 9, () => log.Add("clock"));
         Step(2);
-        Assert.Equal("start, update, late update, draw, removed, new start, new update, delay 'global', clock, tween 'global', new late update, draw", string.Join(", ", log));
+        Assert.Equal("start, update, late update, draw, removed, new start, new update, delay, clock, tween, new late update, draw", string.Join(", ", log));
         Assert.Equal("second", app.Scenes.Current?.Name);
     }
 

@@ -52,18 +52,18 @@ public sealed class LayoutTests : IDisposable
     {
         var column = Box(canvas, 300, 0);
         column.Add<Column>(c => (c.FitAlong, c.StretchAcross, c.Spacing) = (true, true, 5));
-        var grid = Box(column, 10, 10);
-        grid.Add<Grid>(g => (g.CellSize, g.Spacing, g.Fit) = (new(90, 50), new(10), true));
+        var inner = Box(column, 10, 10);
+        inner.Add<Column>(c => (c.FitAlong, c.Spacing, c.Across) = (true, 10, Align.Start));
         var last = Box(column, 10, 20);
-        for (var i = 0; i < 4; i++) Box(grid, 1, 1);
+        for (var i = 0; i < 2; i++) Box(inner, 90, 50);
         app.Step(0);
-        Assert.Equal(new Vector4(0, 0, 300, 110), Place(grid));
+        Assert.Equal(new Vector4(0, 0, 300, 110), Place(inner));
         Assert.Equal(new Vector4(0, 115, 300, 20), Place(last));
         Assert.Equal(135, column.Rect!.Height);
-        for (var i = 0; i < 3; i++) Box(grid, 1, 1);
+        Box(inner, 90, 50);
         column.ArrangeNow();
         Assert.Equal(new Vector4(0, 175, 300, 20), Place(last));
-        Assert.Equal(new Vector4(0, 120, 90, 50), Place(grid.Children[6]));
+        Assert.Equal(new Vector4(0, 120, 90, 50), Place(inner.Children[2]));
     }
 
     [Fact]

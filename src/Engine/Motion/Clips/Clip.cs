@@ -26,14 +26,10 @@ public sealed class Clip(string name)
     /// <summary>True if it begins anew after its end.</summary>
     public bool Loops { get; private set; }
 
-    /// <summary>True if it scales what the object is when it is played, not the size it was designed with.</summary>
-    public bool IsAdditive { get; private set; }
-
     internal IReadOnlyList<ClipTrack> Tracks => tracks;
     internal List<ClipEvent> Events => events;
 
     public Clip Loop() { Loops = true; return this; }
-    public Clip Additive() { IsAdditive = true; return this; }
 
     /// <summary>Makes the clip longer than its last key.</summary>
     public Clip Lasts(float ms) { length = Math.Max(length, ms); return this; }

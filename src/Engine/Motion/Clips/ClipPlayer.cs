@@ -37,9 +37,6 @@ public sealed class ClipPlayer : Component
         clips.Remove(name);
     }
 
-    public bool Has(string name) => clips.ContainsKey(name);
-    public IReadOnlyCollection<string> Names => clips.Keys;
-
     /// <summary>A clip's time, speed and state. An unknown name gives one that never plays.</summary>
     public PlayedClip this[string name] => clips.GetValueOrDefault(name) ?? none;
 

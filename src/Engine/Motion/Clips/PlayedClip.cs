@@ -93,7 +93,7 @@ public sealed class PlayedClip : Wait
         var ms = Inside * 1000;
         foreach (var t in tracks) t(ms);
         var weight = fade > 0 ? Math.Min(1, faded / fade) : 1;
-        foreach (var p in poses) p.Write(weight, Clip.IsAdditive);
+        foreach (var p in poses) p.Write(weight);
     }
 
     internal void Use(Pose pose) { if (!poses.Contains(pose)) poses.Add(pose); }

@@ -95,7 +95,7 @@ sealed class Pose
     }
 
     /// <summary>Shows the mixed value; a weight below 1 is still on its way from what was kept.</summary>
-    public void Write(float weight, bool additive)
+    public void Write(float weight)
     {
         if (weight < 1) value = Vector4.Lerp(from, value, weight);
         var now = channel.Get(Target);
@@ -103,7 +103,7 @@ sealed class Pose
         if (now != written) rest = now;
         channel.Set(Target, what switch
         {
-            Moving.Scale => (additive ? rest : design) * value,
+            Moving.Scale => design * value,
             Moving.Opacity or Moving.Color => touched.Pick(value, now),
             _ => rest + value * unit,
         });

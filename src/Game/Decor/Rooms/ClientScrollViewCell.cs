@@ -9,7 +9,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     public const float Width = 640, Height = 810;
 
     Image picture = null!, client = null!, padlock = null!;
-    Label title = null!, clientName = null!, desc = null!, progressText = null!;
+    Label title = null!, clientName = null!, desc = null!;
     ProgressBar progress = null!;
     Button enter = null!;
 
@@ -29,8 +29,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
         clientName.MinSize = 14;
         title = panel.Ribbon("", Theme.Teal, 480, 46);
         desc = panel.TextBox("", 70, 462, 500, 100, Theme.Body);
-        progress = panel.Bar(80, 578, 480, "green", " ", 58);
-        progressText = progress.Object.Find("Amount")!.Get<Label>()!;
+        progress = panel.Bar(80, 578, 480, "green", height: 58);
         enter = panel.Button("enter", "", 320, 706, 300, size: 42, height: 104);
         padlock = panel.Picture("lock", 320, 700, 100);
     }
@@ -62,7 +61,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
         };
         progress.Object.Active = !isComing && !(row.IsFree && state == RoomState.Enterable);
         var (text, share) = state == RoomState.Enterable && !row.IsFree ? RoomAccess.Progress(row.RoomIdx) : (Phrases.Of("locked", "Locked"), 0);
-        (progressText.Text, progress.Value) = (text, share);
+        (progress.Words!.Text, progress.Value) = (text, share);
     }
 
     /// <summary>Its lock shakes and falls, and the card jumps.</summary>
@@ -85,7 +84,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     void OnDecorDataBundleDownload(int room, float share)
     {
         if (share >= 1) Show(data);
-        else (progressText.Text, progress.Value) = ($"{Phrases.Of("downloading", "Downloading")} {(int)(share * 100)}%", share);
+        else (progress.Words!.Text, progress.Value) = ($"{Phrases.Of("downloading", "Downloading")} {(int)(share * 100)}%", share);
     }
 
     void IButtonListener.ButtonPressed(string name)

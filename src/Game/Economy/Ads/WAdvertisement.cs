@@ -11,7 +11,6 @@ public sealed class WAdvertisement : WindowBase
 {
     const float Length = 5;
 
-    Label seconds = null!;
     ProgressBar bar = null!;
     Button collect = null!;
     BoredCat cat = null!;
@@ -27,9 +26,8 @@ public sealed class WAdvertisement : WindowBase
         panel.CloseButton();
         panel.Pill(Theme.GoldPill, Phrases.Of("ad_placeholder", "Placeholder"), 860, 398, 200);
         panel.TextBox(Phrases.Of("ad_placeholder_info", "An ad will stand here one day. Until then, a moment with the cat."), 670, 466, 580, 130, Theme.Body with { Size = 32 });
-        w.bar = panel.Bar(690, 620, 540, "gold", " ");
+        w.bar = panel.Bar(690, 620, 540, "gold");
         w.cat = new(head, panel.Picture("cat_paw", 690, 616, 78).Object, w.bar);
-        w.seconds = w.bar.Object.FindDeep("Amount")!.Get<Label>()!;
         w.collect = panel.Button("collect", Phrases.Of("receive", "Collect"), 960, 750, 280);
         w.collect.Usable = false;
     });
@@ -41,7 +39,7 @@ public sealed class WAdvertisement : WindowBase
         watched = Math.Min(Length, watched + App.Time.RealDelta);
         bar.Value = watched / Length;
         cat.Watch(watched, bar.Value);
-        seconds.Text = Math.Ceiling(Length - watched).ToString(CultureInfo.InvariantCulture);
+        bar.Words!.Text = Math.Ceiling(Length - watched).ToString(CultureInfo.InvariantCulture);
         if (watched == Length) collect.Usable = true;
     }
 

@@ -24,8 +24,8 @@ sealed class AchievementItemController : Cell<AchievementsRow>
         lockImage = card.Picture("lock", 138, 112, 46);
         title = card.Text("", 176, 38, new(34, Theme.Cocoa), Align.Start, 460);
         desc = card.Text("", 176, 78, new(26, Theme.Cocoa) { Font = "Roboto-Medium" }, Align.Start, 480);
-        progressSlider = card.Bar(172, 102, 440, "gold", " ", 36);
-        progressText = progressSlider.Object.Find("Amount")!.Get<Label>()!;
+        progressSlider = card.Bar(172, 102, 440, "gold", height: 36);
+        progressText = progressSlider.Words!;
         progressText.Style = Theme.OnButton(23, Theme.Yellow);
         for (var i = 0; i < 5; i++) starList.Add(card.Picture("star_inactive", 672 + 58 * i, 72, 58));
         claimButton = card.Button("claim", Phrases.Of("claim", "Claim"), 1050, 72, 180, size: 34, height: 79);

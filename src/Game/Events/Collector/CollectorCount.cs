@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Parlour.Game.Events;
 
 /// <summary>Bar, number and heap of the collector, which rise together when moves have come in.</summary>
-sealed class CollectorCount(ButtonJar jar, ProgressBar bar, Label amount)
+sealed class CollectorCount(ButtonJar jar, ProgressBar bar)
 {
     const float Longest = .8f, ForEach = .07f;
 
@@ -12,7 +12,7 @@ sealed class CollectorCount(ButtonJar jar, ProgressBar bar, Label amount)
     public void Show(float count)
     {
         jar.Part = bar.Value = count / Collector.Target;
-        amount.Text = string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(count)} / {Collector.Target}");
+        bar.Words!.Text = string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(count)} / {Collector.Target}");
     }
 
     /// <summary>From what the player saw last to what is there now.</summary>

@@ -55,8 +55,7 @@ sealed class CollectorStrip : Component
     {
         var jar = ButtonJar.Create(ui, 1474, 518, 170);
         ui.Text(Phrases.Of("moves_collector", "Moves Collector"), 1728, 458, Theme.OnColor(33, Theme.Teal.Lip), width: 320).MinSize = 16;
-        var bar = ui.Bar(1568, 490, 322, "gold", " ");
-        count = new(jar, bar, bar.Object.Find("Amount")!.Get<Label>()!);
+        count = new(jar, ui.Bar(1568, 490, 322, "gold"));
         time = ui.Pill(Theme.TimePill, "", 1640, 562, 180);
         count.Show(Collector.Shown);
         button.SetHandler(() =>

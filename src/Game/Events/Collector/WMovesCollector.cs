@@ -29,10 +29,10 @@ public sealed class WMovesCollector : WindowBase
         panel.Ribbon(Phrases.Of("moves_collector", "Moves Collector"), Theme.Purple, 660, 48);
         close = panel.CloseButton(84);
         jar = ButtonJar.Create(panel, 960, 364, 330);
-        var bar = panel.Bar(710, 570, 530, "gold", " ");
+        var bar = panel.Bar(710, 570, 530, "gold");
         panel.Picture("round_purple", 710, 600, 104);
         panel.Picture("moves_icon", 710, 596, 70);
-        count = new(jar, bar, bar.Object.Find("Amount")!.Get<Label>()!);
+        count = new(jar, bar);
         words = panel.TextBox("", 640, 650, 640, 96, Theme.Body with { Size = 28 });
         claim = panel.Button("claim", Phrases.Of("claim", "Claim"), 960, 698, 300, size: 40, height: 104);
         var prize = Collector.Prize;

@@ -11,7 +11,7 @@ sealed class WheelBox
     readonly Image rays;
     readonly Button button;
     readonly SceneObject all;
-    readonly Label note, amount;
+    readonly Label note;
     readonly ProgressBar bar;
     Tween? shake;
     bool isOpen;
@@ -29,8 +29,7 @@ sealed class WheelBox
         ui.Picture("tooltip_arrow_white", x, y - 152, 40);
         note = sign.TextBox("", x - 152, y - 242, 304, 76, new(25, Theme.Warning));
         note.MinSize = 14;
-        bar = ui.Bar(x - 150, y + 150, 300, "gold", "0");
-        amount = bar.Object.Find("Amount")!.Get<Label>()!;
+        bar = ui.Bar(x - 150, y + 150, 300, "gold");
         bar.Value = Share;
     }
 
@@ -46,7 +45,7 @@ sealed class WheelBox
     {
         var isFull = Rules.CanOpenBox;
         if (bar.Value != Share) bar.MoveTo(Share, Fills);
-        amount.Text = string.Create(CultureInfo.InvariantCulture, $"{Rules.Spins} / {FortuneWheel.BOX_TARGET}");
+        bar.Words!.Text = string.Create(CultureInfo.InvariantCulture, $"{Rules.Spins} / {FortuneWheel.BOX_TARGET}");
         note.Text = isFull ? Phrases.Of("open", "Open") : Phrases.Of("ui_gem_box", "Five spins open this box.");
         rays.Color = Color.White.WithAlpha(isFull || isOpen ? 1 : Faint);
         if (isFull == (shake != null)) return;

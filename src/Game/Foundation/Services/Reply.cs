@@ -17,7 +17,7 @@ public sealed class Reply<T> : Wait
     Action<Reply<T>>? waiting;
 
     public Reply(float timeLimit = 30)
-        => limit = GameApp.Current.Delays.After(this, timeLimit, () => Fail(new("No answer in time")), "global", realTime: true);
+        => limit = GameApp.Current.Delays.After(this, timeLimit, () => Fail(new("No answer in time")), realTime: true).Surviving();
 
     Reply(T? value, WebRequestError? error) => (Value, Error, IsThere) = (value, error, true);
 

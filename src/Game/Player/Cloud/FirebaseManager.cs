@@ -38,7 +38,7 @@ public static partial class FirebaseManager
         {
             timeOuts.Remove(id);
             action?.Invoke();
-        }, "global", realTime: true);
+        }, realTime: true).Surviving();
         return id;
     }
 

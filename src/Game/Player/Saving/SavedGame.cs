@@ -11,8 +11,7 @@ public sealed partial class SavedGame : IDisposable
     const string LocalSaveTimeKey = "local_save_time";
     const float Pause = .5f, NextAttempt = 10;
 
-    // Scene changes leave calls of this name alone.
-    const string Timer = "global";
+    const string Timer = "save";
 
     readonly GameApp app = GameApp.Current;
     readonly GameOptions options = GameApp.Current.Single<GameOptions>();
@@ -57,7 +56,7 @@ public sealed partial class SavedGame : IDisposable
     void SaveIn(float seconds)
     {
         isWanted = true;
-        app.Delays.Every(this, Timer, seconds, 0, SaveIfPossible);
+        app.Delays.Every(this, Timer, seconds, 0, SaveIfPossible).Surviving();
     }
 
     void SaveIfPossible()

@@ -108,7 +108,7 @@ public class GlobalPanelController : Component
     {
         if (Object.Get<PanelController>() is not { isTweening: true }) return;
         Expect(1);
-        App.Delays.After(this, ComesInAfter, Landed, "global", realTime: true);
+        App.Delays.After(this, ComesInAfter, Landed, realTime: true).Surviving();
     }
 
     internal void Landed()
@@ -137,7 +137,7 @@ public class GlobalPanelController : Component
 
     void Counted()
     {
-        if (isTemporaryWidget && expected == 0) leaving = App.Delays.After(this, LeavesAfter, Leave, "global", realTime: true);
+        if (isTemporaryWidget && expected == 0) leaving = App.Delays.After(this, LeavesAfter, Leave, realTime: true).Surviving();
     }
 
     /// <summary>Shows a number. Only whole ones, cut off: a player with 99.5 can't buy what costs 100.</summary>

@@ -41,14 +41,14 @@ public static partial class Kit
         return capsule.SignText(amount, x + (plus ? 0 : 12), y - 2, width - 100, 28, Theme.Cocoa);
     }
 
-    /// <summary>A progress bar; fillings are green, gold, blue, purple, red and teal. Words stand in its middle if there are any.</summary>
+    /// <summary>A progress bar; fillings are green, gold, blue, purple, red and teal. Its words stand in the middle.</summary>
     public static ProgressBar Bar(this Ui ui, float left, float top, float width, string color = "green", string text = "", float height = 64)
     {
         var track = ui.Backed("Bar", height > 40 ? "bar_track_large" : "bar_track_slim", left, top, width, height);
         float inset = height * .165f, thick = height * .625f;
         var filling = track.Stretched("fill_" + color, left + inset, top + height * .156f, width - 2 * inset, thick);
-        if (text.Length > 0) track.Text(text, left + width / 2, top + height * .47f, Theme.OnButton(height * .41f, color == "gold" ? Theme.Yellow : color == "red" ? Theme.Coral : Theme.Green), width: width - 40).Object.Name = "Amount";
-        return track.Object.Add<ProgressBar>(b => b.Filling = filling);
+        var words = track.Text(text, left + width / 2, top + height * .47f, Theme.OnButton(height * .41f, color == "gold" ? Theme.Yellow : color == "red" ? Theme.Coral : Theme.Green), width: width - 40);
+        return track.Object.Add<ProgressBar>(b => (b.Filling, b.Words) = (filling, words));
     }
 
     /// <summary>Rays of light behind something won; once round in so many seconds.</summary>

@@ -13,7 +13,6 @@ public sealed class PanelController : Component
     Vector2 place;
     Tween? slide;
     InputGroup input = null!;
-    bool disabled;
 
     public PanelDirection hideDirection { get; set; }
 
@@ -27,18 +26,6 @@ public sealed class PanelController : Component
 
     /// <summary>The panel is in, or was before it began to leave.</summary>
     public bool tweenedIn { get; private set; }
-
-    /// <summary>A disabled panel is invisible and doesn't move; whoever wants to slide it gets no answer.</summary>
-    public bool IsDisabled
-    {
-        get => disabled;
-        set
-        {
-            disabled = value;
-            Object.Opacity = value ? 0 : 1;
-            input.CatchesPointer = !value;
-        }
-    }
 
     Vector2 Out => place + hideDistance * (hideDirection switch
     {
@@ -60,7 +47,6 @@ public sealed class PanelController : Component
     /// <summary>Comes in from outside.</summary>
     public void TweenIn(Action? onComplete = null)
     {
-        if (disabled) return;
         Object.Active = true;
         Object.Rect!.AnchoredPosition = Out;
         Slide(place, Ease.OutSine, () =>
@@ -73,7 +59,6 @@ public sealed class PanelController : Component
     /// <summary>Goes out from where it is.</summary>
     public void TweenOut(Action? onComplete = null)
     {
-        if (disabled) return;
         Object.Active = true;
         Slide(Out, Ease.InSine, () =>
         {

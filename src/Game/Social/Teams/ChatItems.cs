@@ -63,7 +63,7 @@ sealed class RequestLifeItem : Cell<TeamChat>
     const int Wanted = 5;
 
     Image face = null!;
-    Label name = null!, lives = null!;
+    Label name = null!;
     ProgressBar bar = null!;
     Button help = null!;
     SceneObject sign = null!;
@@ -74,8 +74,7 @@ sealed class RequestLifeItem : Cell<TeamChat>
         face = row.Portrait(70, 58, 94);
         name = row.Text("", 134, 38, new(31, Theme.Cocoa), Align.Start, 500);
         (name.Literal, name.MinSize) = (true, 16);
-        bar = row.Bar(160, 60, 420, "red", " ", 44);
-        lives = bar.Object.Find("Amount")!.Get<Label>()!;
+        bar = row.Bar(160, 60, 420, "red", height: 44);
         row.Picture("heart", 158, 80, 60);
         sign = row.Picture("send_lives_icon", 828, 58, 76).Object;
         help = row.Button("help", Phrases.Of("ui_help_life", "Help"), 974, 60, 200, size: 38, height: 84);
@@ -87,7 +86,7 @@ sealed class RequestLifeItem : Cell<TeamChat>
         var count = entry.livesReceived?.Count ?? 0;
         face.SpriteName = Portraits.Of(entry.userId);
         name.Text = Names.Of(entry.userData?.PlayerPublicData.playerName);
-        lives.Text = FormattableString.Invariant($"{count}/{Wanted}");
+        bar.Words!.Text = FormattableString.Invariant($"{count}/{Wanted}");
         bar.Value = Math.Min(1, count / (float)Wanted);
         help.Object.Active = sign.Active = !TeamManager.IsMe(entry.userId);
         help.Usable = count < Wanted && entry.livesReceived?.Keys.Any(TeamManager.IsMe) != true;
@@ -107,7 +106,7 @@ sealed class RequestLifeItem : Cell<TeamChat>
                 return;
             }
             App.Audio.Play("life");
-            var there = lives.Object.ScreenPoint;
+            var there = bar.Words!.Object.ScreenPoint;
             FlyTo.Place("heart", sign.ScreenPoint, () => there, 0, () => { });
         });
     }

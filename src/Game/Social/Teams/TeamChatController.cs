@@ -119,7 +119,7 @@ sealed class TeamChatController : TeamPanel
         if (!sendButton.Usable) return;
         lastSent = App.Time.RealNow;
         field.Text = "";
-        App.Delays.After(this, Pause, ShowWriting, "pause", realTime: true);
+        App.Delays.After(this, Pause, ShowWriting, realTime: true);
         Teams.Say(message).Then(reply =>
         {
             if (reply.Error == null || !IsAlive) return;

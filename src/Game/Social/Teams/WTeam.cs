@@ -72,7 +72,7 @@ public sealed class WTeam : WindowBase
             if (!IsAlive || WindowController.isClosing) return;
             failed = reply.Error != null;
             // Without a server there is nothing to wait for.
-            if (failed && Addresses.Current.Functions.Length > 0 && retryCount-- > 0) App.Delays.After(this, RetriesAfter, Load, "wteam_update_view", realTime: true);
+            if (failed && Addresses.Current.Functions.Length > 0 && retryCount-- > 0) App.Delays.After(this, RetriesAfter, Load, realTime: true);
             UpdateView();
         });
     }

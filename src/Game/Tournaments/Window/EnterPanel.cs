@@ -19,7 +19,7 @@ sealed class EnterPanel
 
     readonly TournamentData tournament;
     readonly ProgressBar bar;
-    readonly Label count, places;
+    readonly Label places;
     readonly Button enter;
 
     public EnterPanel(Ui ui, TournamentData tournament)
@@ -29,8 +29,7 @@ sealed class EnterPanel
         ui.Picture(condition?.Sign ?? "gold_trophy", 532, 868, 104, 104).KeepAspect = true;
         var length = tournament.IsMini ? BesideArrow : Length;
         ui.TextBox(TaskOf(condition), 606, 796, length, 62, Theme.Body with { Size = 30 }, Align.Start).Object.Name = "Task";
-        bar = ui.Bar(600, 862, length, "green", " ");
-        count = bar.Object.Find("Amount")!.Get<Label>()!;
+        bar = ui.Bar(600, 862, length, "green");
         enter = ui.Button("enter", "", 1478, 872, 290, size: 46, height: 101);
         places = ui.Text("", 1478, 946, Theme.Small, width: 280);
         places.Object.Name = "Places";
@@ -60,7 +59,7 @@ sealed class EnterPanel
     /// <summary>Brings it up to date; the way there may have become longer or shorter meanwhile.</summary>
     public void Show()
     {
-        count.Text = tournament.settings.progressRequiredToJoin <= 0 ? "" : $"{tournament.Progress} / {tournament.settings.progressRequiredToJoin}";
+        bar.Words!.Text = tournament.settings.progressRequiredToJoin <= 0 ? "" : $"{tournament.Progress} / {tournament.settings.progressRequiredToJoin}";
         var isFull = tournament.IsMaxParticipantExceeded;
         var words = isFull ? Phrases.Of("full", "FULL") : Phrases.Of("enter", "Enter");
         if (!isFull && tournament.settings.tournamentRequirements?.Cost is [var cost, ..]) words += $" {Utilities.GetIcon(cost.texture)}{cost.amountString}";

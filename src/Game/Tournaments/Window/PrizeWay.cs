@@ -26,8 +26,8 @@ sealed class PrizeWay : Component
 
     void Build(Ui ui)
     {
-        bar = ui.Bar(Left, Line, Length, "gold", " ", 52);
-        bar.Object.Find("Amount")!.Get<Label>()!.Text = Utilities.AddCommas(tournament.Progress);
+        bar = ui.Bar(Left, Line, Length, "gold", height: 52);
+        bar.Words!.Text = Utilities.AddCommas(tournament.Progress);
         bar.Value = 0;
         ui.Picture("gold_trophy", Left - 40, Line + 24, 76);
         var first = TournamentManager.NextPrize(tournament)?.Number ?? int.MaxValue;
