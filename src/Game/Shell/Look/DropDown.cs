@@ -3,13 +3,10 @@ namespace Parlour.Game.Shell;
 /// <summary>Shows the chosen one of several words, and all of them while it is open.</summary>
 public sealed class DropDown : Component
 {
-    const float RowHeight = 56;
-    const int MostRows = 6;
-
     Ui ui;
     Button head = null!;
     Label caption = null!;
-    SceneObject? list;
+    FilterDropDown? list;
     int index = -1;
 
     /// <summary>After another entry was chosen, by the player or by code.</summary>
@@ -50,15 +47,13 @@ public sealed class DropDown : Component
         if (IsOpen || Options.Count == 0) return;
         head.Look = "dropdown_open";
         var place = ui.On(Object);
-        float left = place.Corner.X, top = place.Corner.Y + place.Size.Y - 6, width = place.Size.X, rows = Math.Min(MostRows, Options.Count) * RowHeight;
-        var panel = ui.Backed("List", "dropdown_list", left, top, width, rows + 32);
+        list = FilterDropDown.Create(ui, "Choices", place.Corner.X, place.Corner.Y + place.Size.Y - 6, place.Size.X);
         // Above everything that stands beside the drop-down.
-        panel.Object.Add<SortingGroup>(g => g.Order = 1000);
-        panel.Object.Add<LayoutItem>(i => i.Ignored = true);
-        list = panel.Object;
-        var entries = panel.Cells<Entry, (DropDown, int)>("Entries", left + 10, top + 12, width - 20, rows, RowHeight, bar: false);
-        entries.Show([.. Options.Select((_, i) => (this, i))]);
-        if (index >= 0) entries.List.JumpTo(index, Align.Middle);
+        list.Object.Add<SortingGroup>(g => g.Order = 1000);
+        list.Object.Add<LayoutItem>(i => i.Ignored = true);
+        list.Open([.. Options.Select(o => (o, o))], false, index < 0 ? [] : [Options[index]]);
+        list.OnItemSelected.Add(Choose);
+        list.OnItemDeselected.Add(_ => Close());
         App.Input.AnyPress.Add(PressedElsewhere);
     }
 
@@ -67,52 +62,23 @@ public sealed class DropDown : Component
         if (list == null) return;
         App.Input.AnyPress.Remove(PressedElsewhere);
         head.Look = "dropdown";
-        list.Destroy();
-        list.Active = false;
+        list.Hide();
+        list.Object.Destroy();
         list = null;
+    }
+
+    void Choose(string option)
+    {
+        Close();
+        Index = Options.ToList().IndexOf(option);
     }
 
     void PressedElsewhere(PointerPress press)
     {
-        if (list != null && press.Object?.IsUnder(list) != true && press.Object?.IsUnder(Object) != true) Close();
+        if (list != null && press.Object?.IsUnder(list.Object) != true && press.Object?.IsUnder(Object) != true) Close();
     }
 
     protected override void Disabled() => Close();
-
-    /// <summary>One of the words, by its place.</summary>
-    sealed class Entry : Cell<(DropDown Of, int Index)>
-    {
-        Image face = null!;
-        Button button = null!;
-        Label text = null!;
-
-        protected override void Build(Ui ui)
-        {
-            face = Object.Add<Image>(i => i.CatchesPointer = true);
-            button = Object.Add<Button>(b => b.Sound = "tab");
-            button.StateChanged.Add(Light);
-            button.SetHandler(() =>
-            {
-                Item.Of.Close();
-                Item.Of.Index = Item.Index;
-            });
-            text = ui.Text("", 16, RowHeight / 2 - 1, new(25, Theme.Cocoa), Align.Start, ui.Size.X - 32);
-            text.MinSize = 12;
-        }
-
-        protected override void Show((DropDown Of, int Index) entry)
-        {
-            text.Text = entry.Of.Options[entry.Index];
-            Light(button.State);
-        }
-
-        void Light(ButtonState state)
-        {
-            var isChosen = Item.Of.Index == Item.Index;
-            face.SpriteName = isChosen ? "dropdown_row_on" : "dropdown_row_hover";
-            face.Color = Color.White.WithAlpha(isChosen || state is ButtonState.Hover or ButtonState.Pressed ? 1 : 0);
-        }
-    }
 }
 
 public static partial class Kit
