@@ -10,7 +10,7 @@ public sealed class PreferencesTests
     [InlineData("en-US")]
     [InlineData("ar-SA")]
     [InlineData("de-DE")]
-    public void ValuesComeBackWhateverTheDevicesLanguage(string culture)
+    public void Values_come_back_whatever_the_devices_language(string culture)
     {
         var before = CultureInfo.CurrentCulture;
         var files = new MemoryFiles();
@@ -41,7 +41,7 @@ public sealed class PreferencesTests
     }
 
     [Fact]
-    public void MissingAndUnfittingValuesGiveTheFallback()
+    public void Missing_and_unfitting_values_give_the_fallback()
     {
         var preferences = new Preferences(new MemoryFiles());
         preferences.SetText("word", "03/02/26");
@@ -52,7 +52,7 @@ public sealed class PreferencesTests
     }
 
     [Fact]
-    public void OnlyFlushedChangesAreKeptAndDeletingLeavesNothing()
+    public void Only_flushed_changes_are_kept_and_deleting_leaves_nothing()
     {
         var files = new MemoryFiles();
         var preferences = new Preferences(files);
@@ -72,7 +72,7 @@ public sealed class PreferencesTests
     }
 
     [Fact]
-    public void ADamagedFileOrAFullDiskNeverStopsTheGame()
+    public void A_damaged_file_or_a_full_disk_never_stops_the_game()
     {
         var files = new FailingFiles();
         files.Write("preferences.json", Encoding.UTF8.GetBytes("{\"a\": "));

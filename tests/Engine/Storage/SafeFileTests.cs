@@ -8,7 +8,7 @@ public sealed class SafeFileTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void StoppedAnywhereTheOldOrTheNewVersionIsRead(bool powerFails)
+    public void Stopped_anywhere_the_old_or_the_new_version_is_read(bool powerFails)
     {
         var step = 0;
         for (var finished = false; !finished; step++)
@@ -38,7 +38,7 @@ public sealed class SafeFileTests
     }
 
     [Fact]
-    public void AVersionLeftBetweenTwoNamesIsFoundAndNotOvertakenByAnOlderOne()
+    public void A_version_left_between_two_names_is_found_and_not_overtaken_by_an_older_one()
     {
         for (var step = 0; step < 20; step++)
         {
@@ -63,7 +63,7 @@ public sealed class SafeFileTests
     }
 
     [Fact]
-    public void AnUnreadableVersionIsKeptAsideAndThePreviousOneIsRead()
+    public void An_unreadable_version_is_kept_aside_and_the_previous_one_is_read()
     {
         var files = new MemoryFiles();
         var said = new List<string>();
@@ -83,7 +83,7 @@ public sealed class SafeFileTests
     }
 
     [Fact]
-    public void WhatWasSetAsideGetsAnotherChanceWhenNothingElseCanBeRead()
+    public void What_was_set_aside_gets_another_chance_when_nothing_else_can_be_read()
     {
         var files = new MemoryFiles();
         var file = new SafeFile(files, "game");
@@ -101,7 +101,7 @@ public sealed class SafeFileTests
     }
 
     [Fact]
-    public void ARefusingDiskIsReportedOnceAndWritingWorksAgainLater()
+    public void A_refusing_disk_is_reported_once_and_writing_works_again_later()
     {
         var files = new FailingFiles();
         var said = new List<string>();
@@ -120,7 +120,7 @@ public sealed class SafeFileTests
     }
 
     [Fact]
-    public void OnARealDiskTheLastOfManyVersionsIsInPlaceAfterSettling()
+    public void On_a_real_disk_the_last_of_many_versions_is_in_place_after_settling()
     {
         var folder = Directory.CreateTempSubdirectory("parlour-").FullName;
         try

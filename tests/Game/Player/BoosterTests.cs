@@ -18,7 +18,7 @@ public sealed class BoosterTests : IDisposable
     BoosterInventory Inventory => app.Single<BoosterInventory>();
 
     [Fact]
-    public void GrantsAndUsesAreCountedAndSavedAndNeverGoBelowZero()
+    public void Grants_and_uses_are_counted_and_saved_and_never_go_below_zero()
     {
         Assert.Equal(7, Inventory.IncreaseCurrentBoosterOwned(BoosterID.Hammer, 3));
         for (var left = 3; left >= 0; left--) Assert.Equal(left, Inventory.DecreaseCurrentBoosterOwned(BoosterID.Saw));
@@ -29,7 +29,7 @@ public sealed class BoosterTests : IDisposable
     }
 
     [Fact]
-    public void RewardTextsNameBoostersAndPricesTakeTheWholeAmount()
+    public void Reward_texts_name_boosters_and_prices_take_the_whole_amount()
     {
         var rewards = Utilities.ParseRegular(["3 Hammer", "2 double_drill"]);
         Assert.Equal(["Hammer", "Double Drill"], rewards.Select(reward => reward.name));
@@ -42,7 +42,7 @@ public sealed class BoosterTests : IDisposable
     }
 
     [Fact]
-    public void RowsAreFoundByIndexAndExactName()
+    public void Rows_are_found_by_index_and_exact_name()
     {
         Assert.Equal("10", BoosterData.Instance.GetRow((int)BoosterID.Shuffle)!.GetStringData("Price"));
         Assert.Equal("", BoosterData.Instance.GetRow("Shuffle")!.GetStringData("Cost"));

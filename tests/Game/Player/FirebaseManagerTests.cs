@@ -9,7 +9,7 @@ public sealed class FirebaseManagerTests : IDisposable
     readonly GameApp app = new();
 
     [Fact]
-    public void EveryRequestIsAnsweredOnceBeforeItReturns()
+    public void Every_request_is_answered_once_before_it_returns()
     {
         var errors = new List<WebRequestError?>();
         FirebaseManager.UpdatePlayerData(new Dictionary<string, string> { ["private/e"] = "1" }).Then(r => errors.Add(r.Error));
@@ -24,7 +24,7 @@ public sealed class FirebaseManagerTests : IDisposable
     }
 
     [Fact]
-    public void TimeOutsRunInRealTimeUnlessTheyAreRemoved()
+    public void Time_outs_run_in_real_time_unless_they_are_removed()
     {
         app.Time.Scale = 0;
         var fired = "";
@@ -46,7 +46,7 @@ public sealed class FirebaseManagerTests : IDisposable
     }
 
     [Fact]
-    public void PendingValuesAreKeptWithTheRecord()
+    public void Pending_values_are_kept_with_the_record()
     {
         FirebaseManager.AddToPendingMap(new Dictionary<string, System.Text.Json.Nodes.JsonNode?> { ["private/e"] = 1, ["public/b"] = 2 });
         FirebaseManager.AddToPendingMap(new Dictionary<string, System.Text.Json.Nodes.JsonNode?> { ["private/e"] = 5.5 });

@@ -11,7 +11,7 @@ public sealed class GlobalLogHandlerTests : IDisposable
     public GlobalLogHandlerTests() => handler = app.Root.AddChild("Utilities").Add<GlobalLogHandler>();
 
     [Fact]
-    public async Task MessagesOfAnyThreadAreShownInTheNextFrameWithoutTheirMarkup()
+    public async Task Messages_of_any_thread_are_shown_in_the_next_frame_without_their_markup()
     {
         var shown = new List<string>();
         var urgent = 0;
@@ -33,7 +33,7 @@ public sealed class GlobalLogHandlerTests : IDisposable
     }
 
     [Fact]
-    public void APanelThatFailsDoesNotFeedItselfAndTheListStaysShort()
+    public void A_panel_that_fails_does_not_feed_itself_and_the_list_stays_short()
     {
         handler.Appended.Add((_, _) => throw new InvalidOperationException("the panel is broken"));
         for (var number = 0; number < 1000; number++) app.Log.Error(new string('x', 10_000));

@@ -10,7 +10,7 @@ namespace Parlour.Tests.Game.Player;
 public sealed class RecordJsonTests
 {
     [Fact]
-    public void EveryFieldComesBackWhateverItHolds()
+    public void Every_field_comes_back_whatever_it_holds()
     {
         foreach (var extreme in new[] { false, true })
         {
@@ -23,7 +23,7 @@ public sealed class RecordJsonTests
     }
 
     [Fact]
-    public void KeysStandInTheirOrderAndSeasonsAreNamed()
+    public void Keys_stand_in_their_order_and_seasons_are_named()
     {
         var record = new PlayerData { privateData = new() { seasonalProgress = new() { [SeasonalType.Halloween] = new() } }, publicData = new(), socialData = new() };
         var json = JsonNode.Parse(Text(record))!;
@@ -45,7 +45,7 @@ public sealed class RecordJsonTests
     [InlineData("\"{\\\"7\\\": true}\"", "{\"7\":true}")]
     [InlineData("[]", "{}")]
     [InlineData("{}", "{}")]
-    public void FlagsAreReadInAllTheirForms(string stored, string written) => Assert.Contains($"\"em\":{written},", Text(Read("{\"private\":{\"em\":" + stored + "}}")));
+    public void Flags_are_read_in_all_their_forms(string stored, string written) => Assert.Contains($"\"em\":{written},", Text(Read("{\"private\":{\"em\":" + stored + "}}")));
 
     [Theory]
     [InlineData("1500", "1970-01-01T00:00:01.5000000Z")]
@@ -54,11 +54,11 @@ public sealed class RecordJsonTests
     [InlineData("9223372036854775807", "9999-12-31T23:59:59.9990000Z")]
     [InlineData("-1e300", "0001-01-01T00:00:00.0000000Z")]
     [InlineData("1e999", "9999-12-31T23:59:59.9990000Z")]
-    public void DatesAreMillisecondsAndNeverOutOfRange(string stored, string date)
+    public void Dates_are_milliseconds_and_never_out_of_range(string stored, string date)
         => Assert.Equal(date, Read("{\"private\":{\"ad\":" + stored + "}}").privateData.firstDayPlayed.ToString("O"));
 
     [Fact]
-    public void ADateIsWrittenByItsClockWhateverItsTimeZone()
+    public void A_date_is_written_by_its_clock_whatever_its_time_zone()
     {
         var record = new PlayerData { privateData = new() { infiniteLife = new(2020, 1, 1, 12, 0, 0, DateTimeKind.Local) } };
         Assert.Contains("\"ak\":1577880000000,", Text(record));

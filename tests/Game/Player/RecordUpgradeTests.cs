@@ -19,7 +19,7 @@ public sealed class RecordUpgradeTests
     };
 
     [Fact]
-    public void ANewRecordFitsTheTables()
+    public void A_new_record_fits_the_tables()
     {
         var record = new PlayerData();
         Assert.True(Upgrade(record));
@@ -42,7 +42,7 @@ public sealed class RecordUpgradeTests
     }
 
     [Fact]
-    public void WhatThePlayerHasStaysWhenTheTablesGrow()
+    public void What_the_player_has_stays_when_the_tables_grow()
     {
         var record = new PlayerData();
         Upgrade(record);
@@ -61,7 +61,7 @@ public sealed class RecordUpgradeTests
     }
 
     [Fact]
-    public void WithoutDecorThereAreNoRooms()
+    public void Without_decor_there_are_no_rooms()
     {
         decor.Clear();
         var record = new PlayerData();

@@ -13,7 +13,7 @@ public sealed class SavedGameTests
     readonly FailingFiles files = new();
 
     [Fact]
-    public void AFirstStartHasItsFirstValues()
+    public void A_first_start_has_its_first_values()
     {
         using var app = Start();
         var data = SaveManager.playerData.privateData;
@@ -23,7 +23,7 @@ public sealed class SavedGameTests
     }
 
     [Fact]
-    public void AllChangesOfAnActionAreSavedAtOnce()
+    public void All_changes_of_an_action_are_saved_at_once()
     {
         using var app = Start();
         SaveManager.playerData.privateData.totalCoins -= 10;
@@ -41,7 +41,7 @@ public sealed class SavedGameTests
     }
 
     [Fact]
-    public void LaterSavesWaitForTheLastRequestEvenWhenTheGameIsPaused()
+    public void Later_saves_wait_for_the_last_request_even_when_the_game_is_paused()
     {
         using var app = Start();
         app.Time.Scale = 0;
@@ -63,7 +63,7 @@ public sealed class SavedGameTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhatIsEarnedInADialogueIsSavedAtItsEndOrWhenTheProgramEnds(bool quits)
+    public void What_is_earned_in_a_dialogue_is_saved_at_its_end_or_when_the_program_ends(bool quits)
     {
         var app = Start();
         var talking = true;
@@ -81,7 +81,7 @@ public sealed class SavedGameTests
     }
 
     [Fact]
-    public void OnlyAnAbsentSaveMeansANewPlayer()
+    public void Only_an_absent_save_means_a_new_player()
     {
         using (var app = Start())
         {
@@ -112,7 +112,7 @@ public sealed class SavedGameTests
     }
 
     [Fact]
-    public void ARefusingDiskIsNoReasonToStop()
+    public void A_refusing_disk_is_no_reason_to_stop()
     {
         using var app = Start();
         files.Refuses = true;
@@ -130,7 +130,7 @@ public sealed class SavedGameTests
     }
 
     [Fact]
-    public void RevertingGoesBackToTheStartAndDeletingBeginsAnew()
+    public void Reverting_goes_back_to_the_start_and_deleting_begins_anew()
     {
         using var app = Start();
         Save(5);
@@ -145,7 +145,7 @@ public sealed class SavedGameTests
     }
 
     [Fact]
-    public void ALockedSaveOpensWithItsPasswordOnlyAndPlainOnesStillLoad()
+    public void A_locked_save_opens_with_its_password_only_and_plain_ones_still_load()
     {
         using (Start()) Save(6);
         Assert.StartsWith("{\"muteSound\"", Encoding.UTF8.GetString(SavedText.DecodeAndUncompress(files.Read(File))));

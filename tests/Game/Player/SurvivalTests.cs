@@ -10,7 +10,7 @@ public sealed class SurvivalTests
     static readonly bool IsLong = Environment.GetEnvironmentVariable("PARLOUR_LONG") != null;
 
     [Fact]
-    public async Task AKilledGameKeepsAllButItsLastAction()
+    public async Task A_killed_game_keeps_all_but_its_last_action()
     {
         var kills = IsLong ? 250 : 1;
         await Task.WhenAll(Enumerable.Range(0, 4).Select(seed => Task.Run(() => KillAgainAndAgain(seed, kills))));
@@ -36,7 +36,7 @@ public sealed class SurvivalTests
     [Theory]
     [InlineData("a password")]
     [InlineData("")]
-    public void ADamagedSaveGivesWayToThePreviousOneAndIsKept(string password)
+    public void A_damaged_save_gives_way_to_the_previous_one_and_is_kept(string password)
     {
         var files = new MemoryFiles();
         using var app = new GameApp(new AppOptions { Files = files });
