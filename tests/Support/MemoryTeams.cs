@@ -153,7 +153,7 @@ public sealed class MemoryTeams : ITeams
     public Reply<bool> Leave(string teamId) => Do(() =>
     {
         members[teamId].RemoveAll(m => m.id == Me);
-        (status.teamId, status.lastLeave) = ("", TimeManager.Instance.GetCurrentTime());
+        (status.teamId, status.lastLeave) = ("", TimeManager.Now);
         status.leaveCounter++;
     });
 

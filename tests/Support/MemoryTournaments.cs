@@ -80,7 +80,7 @@ public sealed class MemoryTournaments : ITournaments
 
     public Reply<IReadOnlyList<UserTournamentData>> ReadRivals(string id, string room) => Say<IReadOnlyList<UserTournamentData>>("rivals " + id, () =>
     {
-        var hours = (TimeManager.Instance.GetCurrentTime() - begun).TotalHours;
+        var hours = (TimeManager.Now - begun).TotalHours;
         return [.. Enumerable.Range(0, Rivals).Select(i => new UserTournamentData { userId = $"p{i}", playerName = Support.Rivals.NameOf(i), room = room, progress = Score(i, hours) }), Copy(OwnOf(id))];
     });
 

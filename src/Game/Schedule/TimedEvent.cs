@@ -94,7 +94,7 @@ public abstract class TimedEvent
     /// <summary>How far the player has come in it, for an event that has no field of its own in the record.</summary>
     protected int Reached { get => Known.reached; set => Known.reached = value; }
 
-    protected static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    protected static DateTime Now => TimeManager.Now;
 
     static RemoteEventData? Switches => GameApp.Current.SingleOrNone<RemoteEventManager>()?.remoteEventData;
 

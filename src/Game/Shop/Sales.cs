@@ -20,7 +20,7 @@ public sealed class Sales
     /// <summary>The days on which a product is sold now; null if that isn't limited, or if it isn't sold.</summary>
     public Period? Of(string productId)
     {
-        var now = TimeManager.Instance.GetCurrentTime();
+        var now = TimeManager.Now;
         return days.TryGetValue(productId, out var sale) && Days(sale, now) is { } period && period.Contains(now) ? period : null;
     }
 

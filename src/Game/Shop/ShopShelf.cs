@@ -36,7 +36,7 @@ public sealed class ShopShelf
     static ShopOffer? OfferOf(ShopDataRow row) => Offers.FirstOrDefault(o => o.Row == row);
 
     /// <summary>For how long a product is still sold; null if that has no end.</summary>
-    public static TimeSpan? TimeLeft(ShopDataRow row) => OfferOf(row)?.Left ?? Sales.Instance.Of(row._Id)?.End - TimeManager.Instance.GetCurrentTime();
+    public static TimeSpan? TimeLeft(ShopDataRow row) => OfferOf(row)?.Left ?? Sales.Instance.Of(row._Id)?.End - TimeManager.Now;
 
     /// <summary>Whether the player has enough coins or points. Money is the store's concern.</summary>
     public static bool CanPay(ShopDataRow row)

@@ -16,7 +16,7 @@ public sealed partial class TournamentManager
     /// <summary>By the month's id, such as "january_2027".</summary>
     public Dictionary<string, LeaderboardSetting> leaderboardSettingDict { get; } = [];
 
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static DateTime Now => TimeManager.Now;
 
     static List<string> Claimed => SaveManager.playerData.privateData.claimedLeaderboardID;
 

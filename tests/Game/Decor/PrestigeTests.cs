@@ -22,7 +22,7 @@ public class PrestigeTests
         game.Click("Reward 1");
         game.Click("Reward 2");
         Assert.Equal([true, false, false, false], Record.prestigeRewardClaimed[0]);
-        Assert.Equal(30, (Record.infiniteLife - TimeManager.Instance.GetCurrentTime()).TotalMinutes, .1);
+        Assert.Equal(30, (Record.infiniteLife - TimeManager.Now).TotalMinutes, .1);
         Assert.False(PrestigeManager.Instance.CanClaimReward);
         Assert.True(Badge.Active);
         game.Press(Key.Escape);

@@ -26,7 +26,7 @@ public class WrongClockTests
     static void Collect()
     {
         Utilities.AddRegular(Utilities.ParseRegular(["600 infinite_life", "30 no_ads"]));
-        Record.purchasedIAPs.Add(new() { id = "monthly_pass", purchaseDate = TimeManager.Instance.GetCurrentTime() });
+        Record.purchasedIAPs.Add(new() { id = "monthly_pass", purchaseDate = TimeManager.Now });
         EventBus.Instance.TriggerEvent("buy_monthly_pass", new EventBusData.DailyRewardData("monthly_pass", "monthly_pass", 30, "20 gem"));
         Record.totalSeasonalCurrency = 500;
         WeekendEvent.Progress.currentLevel = 6;
@@ -39,7 +39,7 @@ public class WrongClockTests
 
     static string Owned() => string.Join('\n',
         $"endless lives {Math.Round(LifeManager.Instance.GetInfiniteLiveTimeLeft() / 3600, 1)} h",
-        $"no advertisements {Math.Round((Record.temporaryNoAdsEndDate - TimeManager.Instance.GetCurrentTime()).TotalDays, 1)} days",
+        $"no advertisements {Math.Round((Record.temporaryNoAdsEndDate - TimeManager.Now).TotalDays, 1)} days",
         $"pass {Core.IsPremiumUser} {Record.dailyRewards["monthly_pass"].count} due {DailyReward.AnyRewardToClaim}",
         $"coupons {SeasonalManager.isActive} {Record.totalSeasonalCurrency}",
         $"weekend {WeekendEvent.Instance.Level} tokens {EventTokens.Count}",

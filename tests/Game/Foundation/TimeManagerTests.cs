@@ -22,7 +22,7 @@ public class TimeManagerTests
         }));
         var time = TimeManager.Instance;
         for (var i = 0; i < 1000 && !time.isServerTimeAvailable; i++) game.App.Step(0.1f);
-        Assert.Equal(Date("2027-01-01 10:00"), time.serverTime);
+        Assert.Equal(Date("2027-01-01 10:00"), TimeManager.Now);
         Assert.Empty(dates);
     }
 
@@ -31,14 +31,14 @@ public class TimeManagerTests
     {
         using var game = new PlainGame("2026-05-01 12:00");
         var time = TimeManager.Instance;
-        Assert.Equal(Date("2026-05-01 12:00"), time.GetCurrentTime());
+        Assert.Equal(Date("2026-05-01 12:00"), TimeManager.Now);
         time.SetServerTime(Date("2026-05-02 00:00"));
         game.Pass(Minute);
         game.Clock.SetAhead = TimeSpan.FromDays(1000);
         game.Pass(Minute);
-        Assert.Equal(Date("2026-05-02 00:02"), time.GetCurrentTime());
+        Assert.Equal(Date("2026-05-02 00:02"), TimeManager.Now);
         SaveManager.playerData.addedTime = 25;
-        Assert.Equal(Date("2026-05-03 01:02"), time.serverTime);
+        Assert.Equal(Date("2026-05-03 01:02"), TimeManager.Now);
     }
 
     [Fact]
@@ -52,9 +52,9 @@ public class TimeManagerTests
         game.Pass(58 * Minute);
         var newDays = 0;
         time.NewDay.Add(() => newDays++);
-        Assert.Equal((Date("2026-05-01 23:59"), false), (time.GetCurrentTime(), time.isServerTimeAvailable));
+        Assert.Equal((Date("2026-05-01 23:59"), false), (TimeManager.Now, time.isServerTimeAvailable));
         game.Pass(Minute);
-        Assert.Equal((Date("2026-05-02 00:00"), 1), (time.GetCurrentTime(), newDays));
+        Assert.Equal((Date("2026-05-02 00:00"), 1), (TimeManager.Now, newDays));
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public class TimeManagerTests
         game.Clock.SetAhead = TimeSpan.FromDays(-100);
         game.Pass(Minute);
         Assert.Equal(28 * 60, CooldownManager.Instance.GetCooldown((CooldownID)1));
-        Assert.Equal(Date("2026-01-21 12:02"), TimeManager.Instance.GetCurrentTime());
+        Assert.Equal(Date("2026-01-21 12:02"), TimeManager.Now);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -84,7 +85,7 @@ public class FreeInventoryTests
         game.Click("buy");
         game.Seconds(1);
         Assert.Equal((13 - 8, "9-5_0"), (Record.totalGems, Assert.Single(FreeDecorInventory.Items).uniqueId));
-        Assert.True(Record.timeToShowFreeDecorPromo > Parlour.Game.Foundation.TimeManager.Instance.serverTime.AddMinutes(29));
+        Assert.True(Record.timeToShowFreeDecorPromo > TimeManager.Now.AddMinutes(29));
     }
 
     [Theory]

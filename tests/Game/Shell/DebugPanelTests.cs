@@ -31,12 +31,12 @@ public sealed class DebugPanelTests
         Press(game, "add");
         Add(game, "Money", "a lot");
         Assert.Equal(coins + 1000, CoinsManager.Instance.GetTotalValue());
-        var today = TimeManager.Instance.GetCurrentTime().Date;
+        var today = TimeManager.Now.Date;
         Add(game, "hour", "24");
-        Assert.Equal(today.AddDays(1), TimeManager.Instance.GetCurrentTime().Date);
+        Assert.Equal(today.AddDays(1), TimeManager.Now.Date);
         Add(game, "hour", "1e300");
         Press(game, "reset_cheat_date");
-        Assert.Equal(today, TimeManager.Instance.GetCurrentTime().Date);
+        Assert.Equal(today, TimeManager.Now.Date);
 
         game.App.Log.Info("a word for makers");
         Press(game, "debug_text");

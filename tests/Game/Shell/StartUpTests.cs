@@ -105,7 +105,7 @@ public class StartUpTests
         var data = SaveManager.playerData;
         data.privateData.moneySpent = spent;
         data.publicData.roomUnlocked = [true, secondRoom];
-        data.privateData.purchasedIAPs = [new() { id = "monthly_pass", purchaseDate = TimeManager.Instance.serverTime.AddDays(-passAge) }, new() { id = "coins", purchaseDate = TimeManager.Instance.serverTime }];
+        data.privateData.purchasedIAPs = [new() { id = "monthly_pass", purchaseDate = TimeManager.Now.AddDays(-passAge) }, new() { id = "coins", purchaseDate = TimeManager.Now }];
         Assert.Equal((spender, premium), (Core.IsSpenderBaseOnStatus, Core.IsPremiumUser));
     }
 

@@ -305,7 +305,7 @@ public class TournamentTests
             using var game = Week.InRoom(1, a => (a.publicData.facebookId, a.privateData.showTournamentPopUp) = ("ada", true));
             var tickets = new Ticket();
             string id = round % 2 == 0 ? "armchairs" : "points_cup";
-            var service = new MemoryTournaments(TimeManager.Instance.GetCurrentTime(), id);
+            var service = new MemoryTournaments(TimeManager.Now, id);
             (service[id].tournamentPrizes, service[id].rewardReduceRate) = ([new() { rank = "1-50", prizes = ["1000 ticket"] }], null);
             service[id].tournamentProgressPrizes = [new() { target = "200", prizes = ["1 ticket"] }, new() { target = "500", prizes = ["10 ticket"] }, new() { target = "1000", prizes = ["100 ticket"] }];
             service.Own[id] = new() { userId = "ada", playerName = "Ada", progress = 150 * round, room = round % 3 == 0 ? "" : "r|1-*" };
@@ -315,7 +315,7 @@ public class TournamentTests
             Core.windowManager.ShowWindow("Decor/WTournament", Manager.GetTournamentData(id));
             new Monkey(game, round).Play(15);
             game.Pass(TimeSpan.FromDays(7));
-            service.Count(TimeManager.Instance.GetCurrentTime());
+            service.Count(TimeManager.Now);
             new Monkey(game, round + 100).Play(20);
 
             // Whatever happened, all that was reached is paid once, now at the latest.

@@ -97,7 +97,7 @@ static class FreeRoomExhibits
         var record = SaveManager.playerData;
         (record.privateData.totalCoins, record.privateData.totalGems, record.privateData.isFreeDecorRoom) = (250, 85, true);
         // No covered offer lies over the picture.
-        record.privateData.timeToShowFreeDecorPromo = TimeManager.Instance.serverTime + TimeSpan.FromMinutes(20);
+        record.privateData.timeToShowFreeDecorPromo = TimeManager.Now + TimeSpan.FromMinutes(20);
         if (design > 0) record.privateData.freeDecorSaveDatas = Designs.Read(design);
         for (var kind = 0; kind < 12; kind++) DecorManager.Instance.Build(kind, 1);
         Core.LoadScene(SceneID.DecorScene);

@@ -22,7 +22,7 @@ public sealed class BoosterShop
     public IReadOnlyList<BoosterShopDataRow> Rows { get; } = DataTable<BoosterShopDataRow>.Load("shop/packs.tsv", r => new(r["id"], r.Int("pair"), r["kind"] == "season", r.Texts("items"), r.Int("price"))).Rows;
 
     static BoosterShopProgress Record => SaveManager.playerData.privateData.boosterShopProgress;
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static DateTime Now => TimeManager.Now;
     static Period? Season => Calendar.Instance.OpenPeriod("season");
 
     /// <summary>It opens together with the last booster.</summary>

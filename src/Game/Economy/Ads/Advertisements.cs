@@ -29,7 +29,7 @@ public sealed class Advertisements : Singleton<Advertisements>
     public bool disableAllAds { get; set; }
 
     /// <summary>The player has paid, or won some days, not to be bothered by any.</summary>
-    public static bool NoAdsStatus => SaveManager.playerData.privateData is var r && (r.noAdsStatus || r.temporaryNoAdsEndDate > TimeManager.Instance.GetCurrentTime());
+    public static bool NoAdsStatus => SaveManager.playerData.privateData is var r && (r.noAdsStatus || r.temporaryNoAdsEndDate > TimeManager.Now);
 
     protected override void Created() => disableAllAds = App.SingleOrNone<GameOptions>() is { HasAds: false };
 

@@ -14,7 +14,7 @@ public sealed partial class LifeManager : Singleton<LifeManager>
     public static readonly TimeSpan LifeCooldown = TimeSpan.FromMinutes(30);
 
     static PrivateData Record => SaveManager.playerData.privateData;
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static DateTime Now => TimeManager.Now;
 
     /// <summary>After each change, and each second while the time to the next life runs down.</summary>
     public Signal Updated { get; } = new();

@@ -38,14 +38,14 @@ public sealed class CalendarEventManager : TimedEvent
     protected override bool IsCollecting(Period period) => period.Contains(Record.lastTimeClaimCalendarEvent);
 
     /// <summary>Today's door, counted from 0; -1 while there is no calendar.</summary>
-    public int CurrentRewardIndex => Current is { } period ? (TimeManager.Instance.GetCurrentTime().Date - period.Start).Days : -1;
+    public int CurrentRewardIndex => Current is { } period ? (TimeManager.Now.Date - period.Start).Days : -1;
 
     /// <summary>Until tomorrow afternoon; null if there is no door then.</summary>
     public TimeSpan? UntilNextDoor
     {
         get
         {
-            var now = TimeManager.Instance.GetCurrentTime();
+            var now = TimeManager.Now;
             var next = now.Date.AddDays(1).AddHours(14);
             return IsOpen && Current!.Value.Contains(next) ? next - now : null;
         }
@@ -64,7 +64,7 @@ public sealed class CalendarEventManager : TimedEvent
         while (claimed.Count <= today) claimed.Add(false);
         claimed[today] = true;
         SetPaid(today);
-        Record.lastTimeClaimCalendarEvent = TimeManager.Instance.GetCurrentTime();
+        Record.lastTimeClaimCalendarEvent = TimeManager.Now;
         Utilities.AddRegular([rewards[today]]);
         SaveManager.SaveGame();
         WrapperClass.LogEvent(FormattableString.Invariant($"Claim AdventCalendar_{today + 1}"));

@@ -37,7 +37,7 @@ static class BonusParts
     }
 
     /// <summary>Until tomorrow morning.</summary>
-    static TimeSpan UntilTomorrow => new TimeSpan(1, 7, 59, 59) - TimeManager.Instance.GetCurrentTime().TimeOfDay;
+    static TimeSpan UntilTomorrow => new TimeSpan(1, 7, 59, 59) - TimeManager.Now.TimeOfDay;
 
     static int CountWaiting() => (LoginBonus.Instance.IsDue ? 1 : 0) + DailyReward.Active.Count(DailyReward.RewardCanClaim);
 

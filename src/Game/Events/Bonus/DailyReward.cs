@@ -33,7 +33,7 @@ public static class DailyReward
             Items[bought.ItemId] = new()
             {
                 id = bought.ItemId,
-                lastClaim = TimeManager.Instance.GetCurrentTime().Date.AddDays(-1),
+                lastClaim = TimeManager.Now.Date.AddDays(-1),
                 count = bought.Max,
                 max = bought.Max,
                 reward = [.. bought.Reward.Split(',', StringSplitOptions.TrimEntries)],
@@ -51,7 +51,7 @@ public static class DailyReward
         if (days == 0) return [];
         var reward = RewardOf(item, days);
         item.count -= days;
-        item.lastClaim = TimeManager.Instance.GetCurrentTime();
+        item.lastClaim = TimeManager.Now;
         if (item.count < 1) Items.Remove(item.id!);
         SaveManager.SaveGame();
         return reward;

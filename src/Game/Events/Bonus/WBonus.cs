@@ -56,7 +56,7 @@ public sealed class WBonus : WindowBase
 
     void Greet()
     {
-        var today = TimeManager.Instance.GetCurrentTime().Date;
+        var today = TimeManager.Now.Date;
         var greeted = App.Single<Greeted>();
         if (greeted.Day != today) App.Audio.Play("new_day");
         greeted.Day = today;

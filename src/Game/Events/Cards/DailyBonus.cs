@@ -19,13 +19,13 @@ public sealed class DailyBonus
     static PrivateData Record => SaveManager.playerData.privateData;
 
     /// <summary>The player hasn't turned one today.</summary>
-    public static bool IsDue => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && !Today.IsHad(OnceADay.Card) && Record.lastDailyBonusShowed.Date != TimeManager.Instance.GetCurrentTime().Date;
+    public static bool IsDue => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && !Today.IsHad(OnceADay.Card) && Record.lastDailyBonusShowed.Date != TimeManager.Now.Date;
 
     /// <summary>Turns a card: chance chooses what it shows, and the day has had its card.</summary>
     public RegularData Turn()
     {
         Today.SetHad(OnceADay.Card);
-        Record.lastDailyBonusShowed = TimeManager.Instance.GetCurrentTime();
+        Record.lastDailyBonusShowed = TimeManager.Now;
         SaveManager.SaveGame();
         return Take(RewardChance.Pick([.. left.Select(r => r.Chance)]));
     }

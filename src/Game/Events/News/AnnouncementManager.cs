@@ -42,7 +42,7 @@ public sealed class AnnouncementManager : TimedEvent
 
     public void SetShown()
     {
-        (Progress.alreadyShow, Progress.lastShow) = (true, TimeManager.Instance.GetCurrentTime());
+        (Progress.alreadyShow, Progress.lastShow) = (true, TimeManager.Now);
         SaveManager.SaveGame();
     }
 

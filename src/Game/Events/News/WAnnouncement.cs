@@ -42,7 +42,7 @@ public sealed class WAnnouncement : WindowBase
         button.Object.ScaleTo(1, .25f).After(.35f).WithEase(Ease.OutBack).InRealTime();
     }
 
-    void UpdateView() => body.Text = data.Body(TimeManager.Instance.GetCurrentTime());
+    void UpdateView() => body.Text = data.Body(TimeManager.Now);
 
     public override bool OnBackPressed() => !data.closeable;
 

@@ -64,7 +64,7 @@ public sealed class Season : TimedEvent
     {
         get
         {
-            var now = TimeManager.Instance.GetCurrentTime();
+            var now = TimeManager.Now;
             foreach (var (type, days) in all.Value) if (Current == null && days.At(now + Ahead) is { } period) return (type, period);
             return null;
         }

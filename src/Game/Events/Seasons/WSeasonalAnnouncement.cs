@@ -105,7 +105,7 @@ public sealed class WSeasonalAnnouncement : WindowBase
 
     void UpdateCooldown()
     {
-        var now = TimeManager.Instance.GetCurrentTime();
+        var now = TimeManager.Now;
         var next = SeasonalManager.isActive ? Face.Open : Season.Coming != null ? Face.Before : Face.Over;
         time.Text = next switch
         {

@@ -11,7 +11,7 @@ public static class EventTokens
 
     static WeeklyEventProgress Record => WeekendEvent.Progress;
 
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static DateTime Now => TimeManager.Now;
 
     /// <summary>Those of the last weekend are gone on Thursday.</summary>
     public static int Count => WeekendEvent.Instance.StartsIn == null ? Record.currentBypass : Most;

@@ -25,7 +25,7 @@ public sealed class FortuneWheel
     public IReadOnlyList<FortuneWheelRow> Rows { get; } = DataTable<FortuneWheelRow>.Load("events/wheel.tsv", r => new(r["prize"], r.Int("chance"))).Rows;
 
     static FortuneWheelData Record => SaveManager.playerData.privateData.fortuneWheelData;
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static DateTime Now => TimeManager.Now;
 
     /// <summary>It is there for players who have come so far, if there are advertisements at all.</summary>
     public static bool IsThere => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && !Advertisements.Instance.disableAllAds;

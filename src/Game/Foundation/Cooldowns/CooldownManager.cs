@@ -19,7 +19,7 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
     /// <summary>Starts or restarts a timer of so many minutes, or one of the two calendar rules.</summary>
     public void StartCooldown(CooldownID id, float duration)
     {
-        var now = TimeManager.Instance.GetCurrentTime();
+        var now = TimeManager.Now;
         if (Find(id) is not { } timer) Timers.Add(timer = new CooldownData { id = id });
         timer.startDate = duration < 0 ? now.Date : now;
         timer.duration = duration;
@@ -67,6 +67,6 @@ public sealed partial class CooldownManager : Singleton<CooldownManager>
             MONTHLY_COOLDOWN => new DateTime(start.Year, start.Month, 1).AddMonths(1),
             _ => start.AddMinutes(timer.duration),
         };
-        return Math.Max(0, Math.Ceiling((end - TimeManager.Instance.GetCurrentTime()).TotalSeconds));
+        return Math.Max(0, Math.Ceiling((end - TimeManager.Now).TotalSeconds));
     }
 }

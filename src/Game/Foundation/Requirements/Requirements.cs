@@ -11,7 +11,7 @@ public sealed class Requirements
     readonly Dictionary<string, Func<Requirement, bool>> tests = new()
     {
         ["min_game_version"] = r => Utilities.IsCurrentVersionEnough(r.Value),
-        ["timestamp"] = r => r.Holds(Utilities.ToUnixTimeStamp(TimeManager.Instance.serverTime)),
+        ["timestamp"] = r => r.Holds(Utilities.ToUnixTimeStamp(TimeManager.Now)),
         ["not_in_cooldown"] = r => !CooldownManager.Instance.IsOnCooldown((CooldownID)r.Number),
         ["game_level"] = r => r.Holds(Record.publicData.currentLevelPlayed),
         ["energy_depleted"] = r => r.HoldsOrIsParity(Record.privateData.energyDepletedCount),

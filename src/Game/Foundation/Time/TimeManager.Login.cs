@@ -18,14 +18,14 @@ public sealed partial class TimeManager
     public Signal OnDayChanged { get; } = new();
 
     /// <summary>Days since the first one, which counts as 1.</summary>
-    public int GetTotalDaysPlayed() => (GetCurrentTime().Date - SaveManager.playerData.privateData.firstDayPlayed.Date).Days + 1;
+    public int GetTotalDaysPlayed() => (serverTime.Date - SaveManager.playerData.privateData.firstDayPlayed.Date).Days + 1;
 
     void RecordLogin()
     {
         if (!willSetLoginInfo || !canUpdateLoginInfoToDB) return;
         willSetLoginInfo = false;
         var isNewDay = Today.Begin();
-        SaveManager.playerData.publicData.lastTimePlayed = GetCurrentTime().Date;
+        SaveManager.playerData.publicData.lastTimePlayed = serverTime.Date;
         if (isNewDay) NewDay.Raise();
         SaveManager.SaveGame();
         OnDayChanged.Raise();

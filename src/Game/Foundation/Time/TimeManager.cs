@@ -19,19 +19,20 @@ public sealed partial class TimeManager : Singleton<TimeManager>
 
     public bool isServerTimeAvailable => serverStatus == ServerTimeStatus.Available;
 
-    public DateTime serverTime => time.Now.AddHours(SaveManager.playerData.addedTime);
+    /// <summary>The game's time, in UTC.</summary>
+    public static DateTime Now => Instance.serverTime;
+
+    DateTime serverTime => time.Now.AddHours(SaveManager.playerData.addedTime);
 
     /// <summary>English name of the month.</summary>
     public string currentMonth => serverTime.ToString("MMMM", CultureInfo.InvariantCulture);
 
     public string currentYear => serverTime.ToString("yyyy", CultureInfo.InvariantCulture);
 
-    public DateTime GetCurrentTime() => serverTime;
-
     /// <summary>Midnights since a saved moment. One that lies ahead, since the clock was set back meanwhile, becomes now.</summary>
     public int DaysSince(ref DateTime saved)
     {
-        var now = GetCurrentTime();
+        var now = serverTime;
         if (saved > now)
         {
             saved = now;

@@ -19,7 +19,7 @@ public static class Today
         }
     }
 
-    static DateTime Date => TimeManager.Instance.GetCurrentTime().Date;
+    static DateTime Date => TimeManager.Now.Date;
 
     public static bool IsHad(OnceADay what) => Days.IsPaid(Date, (int)what);
 

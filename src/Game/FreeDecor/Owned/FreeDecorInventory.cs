@@ -39,7 +39,7 @@ public static class FreeDecorInventory
             variantIdx = row.VariantIdx,
             position = "0,0",
             scale = "1,1",
-            dateBought = TimeManager.Instance.GetCurrentTime(),
+            dateBought = TimeManager.Now,
         };
         Items.Add(item);
         return item;

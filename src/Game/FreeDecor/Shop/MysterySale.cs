@@ -13,10 +13,10 @@ public static class MysterySale
     static PrivateData Record => SaveManager.playerData.privateData;
 
     // A moment that lies further ahead than the pause was noted before the clock was set back.
-    static bool IsDue => Advertisements.Instance.IsAdReady(AdsTarget.FreeDecorPromo) && Record.timeToShowFreeDecorPromo - TimeManager.Instance.serverTime is var left && (left < TimeSpan.Zero || left > Pause);
+    static bool IsDue => Advertisements.Instance.IsAdReady(AdsTarget.FreeDecorPromo) && Record.timeToShowFreeDecorPromo - TimeManager.Now is var left && (left < TimeSpan.Zero || left > Pause);
 
     /// <summary>One was shown; the next comes after the pause.</summary>
-    internal static void SetShown() => Record.timeToShowFreeDecorPromo = TimeManager.Instance.serverTime + Pause;
+    internal static void SetShown() => Record.timeToShowFreeDecorPromo = TimeManager.Now + Pause;
 
     /// <summary>Waits until all else that greets the player has been seen.</summary>
     internal static void Arrive(DecorSceneController hub)

@@ -16,7 +16,7 @@ static class SubmitDecor
     static readonly TimeSpan Pause = TimeSpan.FromMinutes(15);
 
     static PlayerData Record => SaveManager.playerData;
-    static TimeSpan Left => Record.freeDecorVisitUploadTime + Pause - TimeManager.Instance.serverTime;
+    static TimeSpan Left => Record.freeDecorVisitUploadTime + Pause - TimeManager.Now;
 
     // It could do nothing without a server, or for somebody whom nobody can find.
     static bool IsPossible => GameApp.Current.Single<GameOptions>().Addresses.Content.Length > 0 && !string.IsNullOrEmpty(Record.publicData.facebookId);
@@ -58,7 +58,7 @@ static class SubmitDecor
                 FreeDecorVisit.TellFailure();
                 return;
             }
-            (Record.freeDecorVisitUploadTime, Record.publicData.hasUploadedFreeDecor) = (TimeManager.Instance.serverTime, true);
+            (Record.freeDecorVisitUploadTime, Record.publicData.hasUploadedFreeDecor) = (TimeManager.Now, true);
             SaveManager.SaveGame();
         });
     }

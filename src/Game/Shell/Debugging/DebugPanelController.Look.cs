@@ -114,7 +114,7 @@ public sealed partial class DebugPanelController
         void Show()
         {
             var hours = SaveManager.playerData.addedTime;
-            var shifted = TimeManager.Instance.GetCurrentTime();
+            var shifted = TimeManager.Now;
             var real = shifted.AddHours(-hours);
             Object.GetBelow<Label>()!.Text = string.Create(CultureInfo.InvariantCulture, $"Real Date = {real}, {real.DayOfWeek}\nCheat Date = {shifted}, {shifted.DayOfWeek}\nDiff = {hours} Hour");
         }

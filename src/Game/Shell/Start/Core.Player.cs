@@ -25,7 +25,7 @@ public sealed partial class Core
     {
         get
         {
-            var now = TimeManager.Instance.serverTime;
+            var now = TimeManager.Now;
             return SaveManager.playerData.privateData.purchasedIAPs.Exists(p => p.id == "monthly_pass" && (now - p.purchaseDate).Days < MonthlyPassDays);
         }
     }

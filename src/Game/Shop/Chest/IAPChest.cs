@@ -56,7 +56,7 @@ public sealed class IAPChest
 
     static bool IsRecent(TreasureChestOffer bought)
     {
-        var now = TimeManager.Instance.GetCurrentTime();
+        var now = TimeManager.Now;
         // The clock was set back meanwhile.
         if (bought.purchaseDate > now) bought.purchaseDate = now;
         return now - bought.purchaseDate < TimeSpan.FromDays(DaysBetween);
@@ -75,7 +75,7 @@ public sealed class IAPChest
     public void Bought(string id)
     {
         if (Offers.Find(o => o.offerID == id) is not { } offer) Offers.Add(offer = new() { offerID = id });
-        offer.purchaseDate = TimeManager.Instance.GetCurrentTime();
+        offer.purchaseDate = TimeManager.Now;
         Unseen = 0;
         SaveManager.SaveGame();
     }

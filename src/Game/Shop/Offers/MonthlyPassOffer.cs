@@ -42,7 +42,7 @@ public sealed class MonthlyPassOffer : Singleton<MonthlyPassOffer>
         if (Utilities.CheckRequirements(SaveManager.playerData.publicData.currentRoom, Offer.Row._Requirement)) Offer.Begin();
     }
 
-    bool HasBoughtLately => Record.purchasedIAPs.Exists(p => p.id == Id && TimeManager.Instance.GetCurrentTime() - p.purchaseDate < TimeSpan.FromDays(Reward.amount));
+    bool HasBoughtLately => Record.purchasedIAPs.Exists(p => p.id == Id && TimeManager.Now - p.purchaseDate < TimeSpan.FromDays(Reward.amount));
 
     static void Show(ShopDataRow row)
     {

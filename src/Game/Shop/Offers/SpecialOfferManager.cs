@@ -35,7 +35,7 @@ public sealed class SpecialOfferManager : Singleton<SpecialOfferManager>
     bool HaveOthersRested(RecordedOffer next)
     {
         var rest = TimeSpan.FromMinutes(next.Row._RestockCooldown);
-        return allOffers.All(o => o.Record is not { } shown || TimeManager.Instance.GetCurrentTime() - shown.lastShown.AddMinutes(o.Row._Duration) >= rest);
+        return allOffers.All(o => o.Record is not { } shown || TimeManager.Now - shown.lastShown.AddMinutes(o.Row._Duration) >= rest);
     }
 
     void BoughtOffer(ShopDataRow row)

@@ -16,7 +16,7 @@ public sealed partial class IAPManager
         }
         CountFirstDay();
         Record.unconsumedIAP.Add(productID);
-        Record.purchasedIAPs.Add(new() { id = productID, purchaseDate = TimeManager.Instance.GetCurrentTime() });
+        Record.purchasedIAPs.Add(new() { id = productID, purchaseDate = TimeManager.Now });
         Record.moneySpent += row._Price;
         SaveManager.SaveGame();
         WrapperClass.LogEvent("Purchase Success");
@@ -27,7 +27,7 @@ public sealed partial class IAPManager
     static void CountFirstDay()
     {
         if (Record.purchasedIAPs.Count > 0 || Record.daysPlayedFirstPurchase != 0) return;
-        var day = (TimeManager.Instance.GetCurrentTime() - Record.firstDayPlayed).Days + 1;
+        var day = (TimeManager.Now - Record.firstDayPlayed).Days + 1;
         if (day <= 0) return;
         Record.daysPlayedFirstPurchase = day;
         WrapperClass.LogEvent("First Purchase Made", ("day", day));

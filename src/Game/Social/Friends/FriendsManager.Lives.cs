@@ -9,7 +9,7 @@ public sealed partial class FriendsManager
     /// <summary>Lives that may wait in the post before friends are asked for more.</summary>
     public const int MostLivesWaiting = 5;
 
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static DateTime Now => TimeManager.Now;
 
     /// <summary>Fetches the friends, if there is a server; answers when they are there or can't be had.</summary>
     public void Init(Action<bool> done) => FirebaseManager.FetchFriends().Then(reply =>

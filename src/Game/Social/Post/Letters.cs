@@ -24,7 +24,7 @@ public sealed class Letters
     {
         var data = SaveManager.playerData;
         var due = all.Value.Where(l => data.publicData.currentLevelPlayed + 1 >= l.Level && !data.socialData.receivedAdminMails.ContainsKey(l.Id)).ToList();
-        var now = Utilities.ToUnixTimeStamp(TimeManager.Instance.GetCurrentTime());
+        var now = Utilities.ToUnixTimeStamp(TimeManager.Now);
         for (var i = 0; i < due.Count; i++)
         {
             // Those that come together keep their order.

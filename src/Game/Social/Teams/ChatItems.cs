@@ -46,7 +46,7 @@ sealed class MessageItem : Cell<TeamChat>
     static string Age(TeamChat entry)
     {
         if (Names.TimeOf(entry.chatId) is not (> 0 and var written)) return "";
-        var seconds = (Utilities.ToUnixTimeStamp(TimeManager.Instance.GetCurrentTime()) - written) / 1000;
+        var seconds = (Utilities.ToUnixTimeStamp(TimeManager.Now) - written) / 1000;
         return seconds switch
         {
             >= 86400 => FormattableString.Invariant($"{seconds / 86400}d"),

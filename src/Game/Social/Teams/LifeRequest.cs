@@ -15,7 +15,7 @@ static class LifeRequest
     /// <summary>It was asked just now.</summary>
     public static void Note()
     {
-        GameApp.Current.Preferences.SetDate(Key, TimeManager.Instance.GetCurrentTime());
+        GameApp.Current.Preferences.SetDate(Key, TimeManager.Now);
         GameApp.Current.Preferences.Flush();
     }
 
@@ -25,7 +25,7 @@ static class LifeRequest
         get
         {
             if (Last is not { } last) return null;
-            var since = TimeManager.Instance.GetCurrentTime() - last;
+            var since = TimeManager.Now - last;
             // One that lies ahead is a clock that was wrong.
             return since < TimeSpan.Zero || since >= Wait ? null : Wait - since;
         }

@@ -35,7 +35,7 @@ public sealed partial class TeamManager
     /// <summary>Changes what the server keeps of the team; what isn't named stays.</summary>
     public Reply<bool> Edit(string badge, string description, int requiredLevel, bool open)
     {
-        var now = Utilities.ToUnixTimeStamp(TimeManager.Instance.GetCurrentTime());
+        var now = Utilities.ToUnixTimeStamp(TimeManager.Now);
         var changes = new JsonObject { ["badge"] = badge, ["description"] = description, ["required_level"] = requiredLevel };
         // Open teams are found by level, the latest last; shut ones have no place among them.
         if (open) (changes["open"], changes["open_index"]) = (true, long.Parse(FormattableString.Invariant($"{requiredLevel}{now}"), System.Globalization.CultureInfo.InvariantCulture));

@@ -117,7 +117,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     /// <summary>Teams that anybody can join; fetched again after a while.</summary>
     public Reply<IReadOnlyList<TeamInfo>> FetchOpenTeam()
     {
-        var now = TimeManager.Instance.GetCurrentTime();
+        var now = TimeManager.Now;
         if (FetchedOpenTeam.Count > 0 && now - lastFetchOpenTeam < OpenTeamsLast) return Reply<IReadOnlyList<TeamInfo>>.Of(FetchedOpenTeam);
         return Service.FetchOpenTeams().Then(reply =>
         {
@@ -131,7 +131,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
         get
         {
             var times = MyTeamStatus.leaveCounter;
-            if (times < 1 || MyTeamStatus.lastLeave.Date < TimeManager.Instance.GetCurrentTime().Date) return TimeSpan.Zero;
+            if (times < 1 || MyTeamStatus.lastLeave.Date < TimeManager.Now.Date) return TimeSpan.Zero;
             return TimeSpan.FromMinutes(times < 3 ? 5 * times : 30 * times - 60);
         }
     }

@@ -33,7 +33,7 @@ public sealed class WLeaderboard : WindowBase
     bool hasOpened, isListOpen;
 
     static TournamentManager Manager => TournamentManager.Instance;
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static DateTime Now => TimeManager.Now;
 
     public static void Register(GameApp app) => Register<WLeaderboard>(app, "Decor/WLeaderboard", (w, ui) => w.Build(ui), "tournament");
 

@@ -19,7 +19,7 @@ public sealed class TournamentData(TournamentSetting settings)
     /// <summary>-1 while nobody has counted them.</summary>
     public int numOfTournamentParticipants { get; internal set; } = -1;
 
-    static DateTime Now => TimeManager.Instance.GetCurrentTime();
+    static DateTime Now => TimeManager.Now;
 
     public bool IsMini => settings.id.Contains(Mini, StringComparison.Ordinal);
     public bool IsPointsCup => settings.type == "designer";
