@@ -59,7 +59,7 @@ public sealed partial class DecorSceneController
     internal static void RegisterPopUps(Hub hub)
     {
         hub.PopUps.Add(new(HubMoment.OtherRoom, _ => TellOfLostRoom(hub)));
-        hub.PopUps.Add(new(HubMoment.EarnedStar, room => room.FlyEarned()));
+        hub.PopUps.Add(new(HubMoment.Earned, room => room.FlyEarned()));
         hub.PopUps.Add(new(HubMoment.HardLevels, room => HasPlayedAllLevels ? room.TweenChangePlayButton() : null));
         hub.PopUps.Add(new(HubMoment.Notification, room => room.AnswerReminder()));
         hub.EachSecond.Add(() =>

@@ -55,7 +55,7 @@ public enum HubMoment
     /// <summary>Why this isn't the room that the player wanted.</summary>
     OtherRoom,
 
-    EarnedStar, HardLevels, Tutorial, Prize, DailyBonus, DailyRewards, LoginBonus,
+    Earned, HardLevels, Tutorial, Prize, DailyBonus, DailyRewards, LoginBonus,
 
     /// <summary>Of these three, one shows in a visit, from the second of a run on.</summary>
     Calendar, Season, News,

@@ -5,7 +5,7 @@ using System.Security.Cryptography;
 
 namespace Parlour.Game.Foundation;
 
-/// <summary>Asks a time server for the time with the Simple Network Time Protocol (RFC 4330).</summary>
+/// <summary>Asks a time server for the time with the Simple Network Time Protocol (RFC 4330), for <see cref="TrueTime"/>; the game runs without it.</summary>
 public static class SntpClient
 {
     const int PacketLength = 48, OriginateStamp = 24, TransmitStamp = 40, StampLength = 8;

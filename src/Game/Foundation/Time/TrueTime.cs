@@ -12,7 +12,10 @@ public interface IScheduledTask
     void Update(DateTime now);
 }
 
-/// <summary>A second clock, apart from the game clock: it asks time servers, and drives scheduled tasks as soon as it knows the time.</summary>
+/// <summary>
+/// A second clock, apart from the game clock: it asks time servers, and drives scheduled tasks as soon as it knows the time. The game runs
+/// without it and goes by <see cref="TimeManager"/>; only a profile (<c>CurrentUser</c>) that somebody makes current starts it.
+/// </summary>
 public sealed class TrueTime : Singleton<TrueTime>
 {
     const float SecondsBetweenAttempts = 20;

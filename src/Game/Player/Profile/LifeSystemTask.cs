@@ -4,7 +4,10 @@ namespace Parlour.Game.Player;
 
 public sealed partial class CurrentUser
 {
-    /// <summary>Brings a profile's lives back one by one, up to its slots, and ends endless ones.</summary>
+    /// <summary>
+    /// Brings a profile's lives back one by one, up to its slots, and ends endless ones. The game runs without it: the player's lives are those
+    /// of <c>LifeManager</c>.
+    /// </summary>
     public sealed class LifeSystemTask(CurrentUser user) : ScheduledTask
     {
         public TimeSpan cooldownTime { get; set; } = TimeSpan.FromMinutes(30);
