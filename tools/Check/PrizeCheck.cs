@@ -1,4 +1,6 @@
+using System.Text.RegularExpressions;
 using Parlour.Game;
+using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 using Parlour.Game.Shop;
@@ -6,7 +8,7 @@ using Parlour.Game.Shop;
 namespace Parlour.Check;
 
 /// <summary>Tables of presents: each can be read, and they come in their order.</summary>
-static class PrizeCheck
+static partial class PrizeCheck
 {
     const string Login = "events/login_bonus.tsv";
 
@@ -25,6 +27,7 @@ static class PrizeCheck
         faults.AddRange(Chests(assets));
         faults.AddRange(Packs(assets));
         faults.AddRange(Ranks(assets));
+        faults.AddRange(Others(assets));
         faults.AddRange(assets.Table("events/wheel.tsv").SelectMany(l => Drawn(l, l[0], l[1])));
         faults.AddRange(assets.Table("events/daily_cards.tsv").SelectMany(l => Drawn(l, l[0], l[1]).Concat(Drawn(l, "", l[2]))));
         if (rows.Count == 0 || rows.Count % LoginBonus.PageLength != 0) faults.Add(new("assets/" + Login, 1, $"{rows.Count} days don't fill pages of {LoginBonus.PageLength}"));
@@ -66,6 +69,38 @@ static class PrizeCheck
         }
     }
 
+    static IEnumerable<Fault> Others(Assets assets)
+    {
+        const string file = "events/prizes.tsv", switchboard = "events/switchboard.json";
+        var given = new HashSet<string>();
+        foreach (var line in assets.Table(file))
+        {
+            given.Add(line[0]);
+            foreach (var fault in GroupFaults(line[1])) yield return line.Fault(fault);
+        }
+        foreach (var name in (string[])["wheel_box", "first_tries", "star_box"])
+            if (!given.Contains(name)) yield return new("assets/" + file, 1, $"there is no line for {name}");
+        foreach (var line in assets.Lines(switchboard))
+            if (Reward().Match(line.Text) is { Success: true } found)
+                foreach (var fault in GroupFaults(found.Groups[1].Value)) yield return line.Fault(fault);
+    }
+
+    /// <summary>What is wrong with prizes of which chance chooses one a group.</summary>
+    static IEnumerable<string> GroupFaults(string text)
+    {
+        IReadOnlyList<RewardChance.PairList> groups;
+        try { groups = RewardChance.Read(text); }
+        catch (Exception e) when (e is FormatException or OverflowException) { return [$"'{text}' has a chance that is no number"]; }
+        return groups.SelectMany(g => g.chance.Where(c => c <= 0).Select(c => $"a chance of {c} is none").Concat(g.rewardStr.Select(RangeFault).OfType<string>()));
+    }
+
+    static string? RangeFault(string prize)
+    {
+        if (prize.Split(' ', 2) is not [var amount, var name] || amount.Split('-') is not [var from, var to]) return PrizeFault(prize);
+        if (!int.TryParse(from, out var least) || !int.TryParse(to, out var most) || least <= 0 || most < least) return $"'{amount}' is no range";
+        return PrizeFault($"{to} {name}");
+    }
+
     static IEnumerable<Fault> Drawn(Line line, string prizes, string chances)
     {
         var all = prizes.Split('|', StringSplitOptions.RemoveEmptyEntries);
@@ -80,4 +115,8 @@ static class PrizeCheck
         try { return Utilities.ParseRegular(prize)[0].amount > 0 ? null : $"'{prize}' gives nothing"; }
         catch (Exception e) when (e is FormatException or OverflowException) { return e.Message.ReplaceLineEndings(" "); }
     }
+
+    /// <summary>A line of the switchboard that says what is given.</summary>
+    [GeneratedRegex("""^\s*(?:"(?:rewardString|MCReward)":\s*)?"([^":]+)",?\s*$""")]
+    private static partial Regex Reward();
 }

@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Globalization;
 
 namespace Parlour.Game.Economy;
 
@@ -9,10 +10,17 @@ public static class RewardChance
     const int Steps = 10;
 
     /// <summary>Reward texts of which one is drawn, such as "20-30 gem", with their chances in the same order. One without a chance has 1.</summary>
-    public sealed record PairList(ImmutableArray<string> rewardStr, ImmutableArray<int> chance)
+    public sealed record PairList(ImmutableArray<string> rewardStr, ImmutableArray<int> chance);
+
+    /// <summary>
+    /// Reads what is given: one reward of each group between "|". Where one of several is drawn, they stand between ",", each with its chance
+    /// behind ":" if they differ, such as "100 money:8,20-30 gem:2|5 hammer".
+    /// </summary>
+    public static IReadOnlyList<PairList> Read(string text) => [.. text.Split('|').Select(group =>
     {
-        public PairList(string only) : this([only], [1]) { }
-    }
+        var all = group.Split(',').Select(reward => reward.Split(':')).ToList();
+        return new PairList([.. all.Select(r => r[0].Trim())], [.. all.Select(r => r.Length == 1 ? 1 : int.Parse(r[1], CultureInfo.InvariantCulture))]);
+    })];
 
     /// <summary>One reward out of each list.</summary>
     public static List<RegularData> GenerateRewards(IEnumerable<PairList> rewardPair) => [.. rewardPair.Select(Draw)];

@@ -11,7 +11,6 @@ namespace Parlour.Game.Events;
 public sealed class FirstTries : TimedEvent
 {
     const int Goal = 2, Paid = Goal + 1;
-    const string Money = "250 money";
 
     static PrivateData Record => SaveManager.playerData.privateData;
 
@@ -40,7 +39,7 @@ public sealed class FirstTries : TimedEvent
     {
         if (Record.oneShotCount != Goal) return null;
         Record.oneShotCount = IsPaid() ? Paid : 0;
-        List<RegularData> prize = [.. Utilities.ParseRegular(Money), .. PrizeExtras.Of(Name)];
+        List<RegularData> prize = [.. EventPrizes.Draw(Name), .. PrizeExtras.Of(Name)];
         room.Open("AllScene/WClaimReward", new WClaimRewardData(Phrases.Of("one_shot_title", "First try, twice!"), prize));
         SaveManager.SaveGame();
         return null;

@@ -38,7 +38,7 @@ static class Chests
 
     /// <summary>What comes out of it: one of each group.</summary>
     public static List<RegularData> Draw(int chest)
-        => [.. RewardChance.GenerateRewards(Groups(chest).Select(g => new RewardChance.PairList(g, [.. g.Select(_ => 1)]))), .. PrizeExtras.Of("weekend", chest)];
+        => [.. RewardChance.GenerateRewards(Groups(chest)), .. PrizeExtras.Of("weekend", chest)];
 
     /// <summary>Pays a chest and takes it off the list.</summary>
     public static void Take(int chest, IReadOnlyList<RegularData> rewards, IReadOnlyList<SceneObject> pictures)
@@ -52,12 +52,12 @@ static class Chests
     }
 
     /// <summary>The first thing in it as icon and range, "80–120".</summary>
-    public static string Promise(int chest) => Describe(Groups(chest)[0][0]);
+    public static string Promise(int chest) => Describe(Groups(chest)[0].rewardStr[0]);
 
     /// <summary>All that can be in it, a line for each group.</summary>
-    public static string Contents(int chest) => string.Join('\n', Groups(chest).Select(g => string.Join(" / ", g.Select(Describe))));
+    public static string Contents(int chest) => string.Join('\n', Groups(chest).Select(g => string.Join(" / ", g.rewardStr.Select(Describe))));
 
-    static List<ImmutableArray<string>> Groups(int chest) => [.. All[chest].rewardString.Split('|').Select(g => g.Split(',').Select(r => r.Trim()).ToImmutableArray())];
+    static IReadOnlyList<RewardChance.PairList> Groups(int chest) => RewardChance.Read(All[chest].rewardString);
 
     static string Describe(string reward)
     {

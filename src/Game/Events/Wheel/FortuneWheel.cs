@@ -18,8 +18,6 @@ public sealed class FortuneWheel
     /// <summary>Between two spins.</summary>
     public static readonly TimeSpan SPIN_COOLDOWN = TimeSpan.FromMinutes(10);
 
-    static readonly RewardChance.PairList Box = new(["3 gem", "4 gem", "5 gem"], [3, 3, 1]);
-
     public static FortuneWheel Instance => GameApp.Current.Single<FortuneWheel>();
 
     public IReadOnlyList<FortuneWheelRow> Rows { get; } = DataTable<FortuneWheelRow>.Load("events/wheel.tsv", r => new(r["prize"], r.Int("chance"))).Rows;
@@ -106,6 +104,6 @@ public sealed class FortuneWheel
         if (!CanOpenBox) return [];
         Record.claimCount = 0;
         SaveManager.SaveGame();
-        return RewardChance.GenerateRewards([Box]);
+        return EventPrizes.Draw("wheel_box");
     }
 }
