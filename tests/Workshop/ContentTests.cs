@@ -53,13 +53,17 @@ public class ContentTests
     public void A_fault_in_a_levels_drawing_is_found_with_its_line(string line, string fault)
         => Expect("levels", fault, ("Details.txt", """{ "levelCount": 1 }"""), ("levels/1.xml", $"<!--\nA level\n{line}\n\nr G r r\n-->"));
 
+    /// <summary>The tables of presents, all of them empty.</summary>
+    static IEnumerable<(string, string)> NoPresents
+        => new[] { "events/login_bonus.tsv", "shop/chests.tsv", "shop/packs.tsv", "shop/products.tsv", "events/wheel.tsv", "events/daily_cards.tsv", "events/leaderboard_prizes.tsv", "events/prizes.tsv", "events/switchboard.json" }.Select(name => (name, ""));
+
     [Theory]
     [InlineData("3\t5 gem", "line 4: '3' is no day after 3")]
     [InlineData("4\t5 gems", "line 4: Reward Not Found!")]
     [InlineData("4\t0 gem", "line 4: '0 gem' gives nothing")]
     [InlineData("4\t5 gem", "4 days don't fill pages of 7")]
     public void A_fault_in_a_table_of_presents_is_found_with_its_line(string row, string fault)
-        => Expect("presents", fault, ("events/login_bonus.tsv", "day\tprize\n1\t5 gem\n3\t10 money\n" + row + "\n5\t1 lives"), ("shop/chests.tsv", ""), ("shop/packs.tsv", ""), ("shop/products.tsv", ""), ("events/wheel.tsv", ""), ("events/daily_cards.tsv", ""), ("events/leaderboard_prizes.tsv", ""));
+        => Expect("presents", fault, [.. NoPresents, ("events/login_bonus.tsv", "day\tprize\n1\t5 gem\n3\t10 money\n" + row + "\n5\t1 lives")]);
 
     [Theory]
     [InlineData("a\t100", "a\t1\tbooster\t3 saw\t9", "line 2: the product 'a' doesn't hold 100 gems")]
@@ -67,14 +71,22 @@ public class ContentTests
     [InlineData("a\t90", "a\t1\tbooster\t3 saws\t9", "line 2: Reward Not Found!")]
     [InlineData("a\t90", "a\t1\tseason\t3 saw\t", "line 2: it costs nothing")]
     public void A_fault_in_chests_and_packs_is_found_with_its_line(string chest, string pack, string fault)
-        => Expect("presents", fault, ("events/login_bonus.tsv", ""), ("shop/chests.tsv", "id\n" + chest), ("shop/packs.tsv", "id\n" + pack), ("shop/products.tsv", "Id\tItems\na\t90 gem"), ("events/wheel.tsv", ""), ("events/daily_cards.tsv", ""), ("events/leaderboard_prizes.tsv", ""));
+        => Expect("presents", fault, [.. NoPresents, ("shop/chests.tsv", "id\n" + chest), ("shop/packs.tsv", "id\n" + pack), ("shop/products.tsv", "Id\tItems\na\t90 gem")]);
 
     [Theory]
     [InlineData("3\t5 gem", "doesn't go on after rank 1")]
     [InlineData("2-x\t5 gem", "doesn't go on after rank 1")]
     [InlineData("2-9\t5 gem|sofa", "sofa")]
     public void The_months_prizes_go_on_from_rank_to_rank(string row, string fault)
-        => Expect("presents", fault, ("events/leaderboard_prizes.tsv", "rank\tprizes\n1\t5 gem\n" + row), ("events/login_bonus.tsv", ""), ("shop/chests.tsv", ""), ("shop/packs.tsv", ""), ("shop/products.tsv", ""), ("events/wheel.tsv", ""), ("events/daily_cards.tsv", ""));
+        => Expect("presents", fault, [.. NoPresents, ("events/leaderboard_prizes.tsv", "rank\tprizes\n1\t5 gem\n" + row)]);
+
+    [Theory]
+    [InlineData("1-0 hammer", "line 2: '1-0' is no range")]
+    [InlineData("5 gem:3,5 gems:1", "line 2: Reward Not Found!")]
+    [InlineData("5 gem:a,3 hammer:1", "line 2: '5 gem:a,3 hammer:1' has a chance that is no number")]
+    [InlineData("5 gem", "there is no line for first_tries")]
+    public void A_fault_in_what_chance_chooses_is_found_with_its_line(string prize, string fault)
+        => Expect("presents", fault, [.. NoPresents, ("events/prizes.tsv", "event\tprize\nwheel_box\t" + prize)]);
 
     [Theory]
     [InlineData("r r b b", "")]
