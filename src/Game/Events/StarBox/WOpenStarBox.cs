@@ -9,8 +9,6 @@ namespace Parlour.Game.Events;
 /// <summary>A full star box opens and its presents hop out. "OK" takes them; closed in any other way, the box stays full.</summary>
 public sealed class WOpenStarBox : WindowBase
 {
-    const float Row = 320, Apart = 240, BetweenRewards = .35f, RewardFlies = .7f;
-
     readonly List<SceneObject> tiles = [];
     List<RegularData> rewards = [];
     Ui ui;
@@ -42,9 +40,9 @@ public sealed class WOpenStarBox : WindowBase
         for (var i = 0; i < rewards.Count; i++)
         {
             HopOut(i);
-            yield return Wait.Seconds(BetweenRewards);
+            yield return Wait.Seconds(PrizeHop.Between);
         }
-        yield return Wait.Seconds(RewardFlies);
+        yield return Wait.Seconds(PrizeHop.Seconds);
         okButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
         if (!StarBoxRewards.HasAd || !Advertisements.Instance.IsAdReady(AdsTarget.StarBox)) yield break;
         Utilities.AddShimmerEffect(tiles[^1], 1, .5f, 1);
@@ -54,17 +52,8 @@ public sealed class WOpenStarBox : WindowBase
 
     void HopOut(int number)
     {
-        var x = 960 + (number - (rewards.Count - 1) / 2f) * Apart;
-        var tile = box.Inside.Reward(rewards[number], 960, 740, 210).Object;
-        tiles.Add(tile);
+        tiles.Add(PrizeHop.Out(box.Inside, rewards, number, 740, 320, 190));
         box.Punch();
-        Vector2 from = tile.LocalPosition, to = from + new Vector2(x - 960, 740 - Row), top = new((from.X + to.X) / 2, to.Y + 190);
-        tile.LocalScale = default;
-        App.Tweens.Run(tile, RewardFlies, t =>
-        {
-            tile.LocalPosition = Bow.At(from, top, to, t);
-            tile.LocalScale = new(Ease.OutBack.At(Math.Min(1, t * 1.3f)));
-        }).WithEase(Ease.OutQuad);
     }
 
     protected override void OnButton(string name)

@@ -8,7 +8,7 @@ namespace Parlour.Game.Events;
 /// <summary>A chest of the weekend opens and its presents rise out of it. "OK" takes them; closed in any other way, it stays to be opened.</summary>
 public sealed class WOpenEventBox : WindowBase
 {
-    const float Middle = 960, Floor = 700, Size = 460, Row = 330, Apart = 240, LidFolds = .12f, BackGrows = .18f, BetweenRewards = .35f, RewardFlies = .7f;
+    const float Middle = 960, Floor = 700, Size = 460, LidFolds = .12f, BackGrows = .18f;
 
     readonly List<SceneObject> tiles = [];
     List<RegularData> rewards = [];
@@ -62,26 +62,17 @@ public sealed class WOpenEventBox : WindowBase
         for (var i = 0; i < rewards.Count; i++)
         {
             Rise(i);
-            yield return Wait.Seconds(BetweenRewards);
+            yield return Wait.Seconds(PrizeHop.Between);
         }
-        yield return Wait.Seconds(RewardFlies);
+        yield return Wait.Seconds(PrizeHop.Seconds);
         ok.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
     }
 
     void Rise(int number)
     {
-        var x = Middle + (number - (rewards.Count - 1) / 2f) * Apart;
-        var tile = inside.Reward(rewards[number], Middle, Floor + 20, 210).Object;
-        tiles.Add(tile);
+        tiles.Add(PrizeHop.Out(inside, rewards, number, Floor + 20, 330, 170));
         all.PunchScale(.03f, .35f).WithEase(Ease.OutBack);
         App.Audio.Play("prize_tween");
-        Vector2 from = tile.LocalPosition, to = from + new Vector2(x - Middle, Floor + 20 - Row), top = new((from.X + to.X) / 2, to.Y + 170);
-        tile.LocalScale = default;
-        App.Tweens.Run(tile, RewardFlies, t =>
-        {
-            tile.LocalPosition = Bow.At(from, top, to, t);
-            tile.LocalScale = new(Ease.OutBack.At(Math.Min(1, t * 1.3f)));
-        }).WithEase(Ease.OutQuad);
     }
 
     protected override void OnButton(string name)
