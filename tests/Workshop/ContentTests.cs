@@ -55,7 +55,7 @@ public class ContentTests
 
     /// <summary>The tables of presents, all of them empty.</summary>
     static IEnumerable<(string, string)> NoPresents
-        => new[] { "events/login_bonus.tsv", "shop/chests.tsv", "shop/packs.tsv", "shop/products.tsv", "events/wheel.tsv", "events/daily_cards.tsv", "events/leaderboard_prizes.tsv", "events/prizes.tsv", "events/switchboard.json" }.Select(name => (name, ""));
+        => new[] { "events/login_bonus.tsv", "shop/chests.tsv", "shop/packs.tsv", "shop/products.tsv", "events/wheel.tsv", "events/daily_cards.tsv", "events/leaderboard_prizes.tsv", "events/prizes.tsv", "events/coupons.tsv", "events/switchboard.json" }.Select(name => (name, ""));
 
     [Theory]
     [InlineData("3\t5 gem", "line 4: '3' is no day after 3")]
@@ -87,6 +87,13 @@ public class ContentTests
     [InlineData("5 gem", "there is no line for first_tries")]
     public void A_fault_in_what_chance_chooses_is_found_with_its_line(string prize, string fault)
         => Expect("presents", fault, [.. NoPresents, ("events/prizes.tsv", "event\tprize\nwheel_box\t" + prize)]);
+
+    [Theory]
+    [InlineData("weekend\tten", "line 2: 'ten' is no number of coupons")]
+    [InlineData("weekday\t10", "line 2: nothing is called 'weekday' here")]
+    [InlineData("weekend\t10", "there is no line for others")]
+    public void A_fault_in_the_coupons_of_a_season_is_found_with_its_line(string row, string fault)
+        => Expect("presents", fault, [.. NoPresents, ("events/coupons.tsv", "event\tcoupons\n" + row)]);
 
     [Theory]
     [InlineData("r r b b", "")]

@@ -71,18 +71,23 @@ static partial class PrizeCheck
 
     static IEnumerable<Fault> Others(Assets assets)
     {
-        const string file = "events/prizes.tsv", switchboard = "events/switchboard.json";
-        var given = new HashSet<string>();
-        foreach (var line in assets.Table(file))
-        {
-            given.Add(line[0]);
+        foreach (var fault in Named(assets, "events/prizes.tsv", ["wheel_box", "first_tries", "star_box"], [])) yield return fault;
+        foreach (var line in assets.Table("events/prizes.tsv"))
             foreach (var fault in GroupFaults(line[1])) yield return line.Fault(fault);
-        }
-        foreach (var name in (string[])["wheel_box", "first_tries", "star_box"])
-            if (!given.Contains(name)) yield return new("assets/" + file, 1, $"there is no line for {name}");
-        foreach (var line in assets.Lines(switchboard))
+        foreach (var fault in Named(assets, "events/coupons.tsv", ["others"], ["weekend", "star_box", "daily_level", "moves_collector", "first_tries", .. DayQuests.Make().Select(q => q.Name)])) yield return fault;
+        foreach (var line in assets.Table("events/coupons.tsv"))
+            if (!int.TryParse(line[1], out var coupons) || coupons <= 0) yield return line.Fault($"'{line[1]}' is no number of coupons");
+        foreach (var line in assets.Lines("events/switchboard.json"))
             if (Reward().Match(line.Text) is { Success: true } found)
                 foreach (var fault in GroupFaults(found.Groups[1].Value)) yield return line.Fault(fault);
+    }
+
+    /// <summary>Each line is for something that is there, and what is needed has one.</summary>
+    static IEnumerable<Fault> Named(Assets assets, string file, string[] needed, string[] others)
+    {
+        var lines = assets.Table(file).ToList();
+        foreach (var line in lines) if (!needed.Contains(line[0]) && !others.Contains(line[0])) yield return line.Fault($"nothing is called '{line[0]}' here");
+        foreach (var name in needed) if (!lines.Exists(line => line[0] == name)) yield return new("assets/" + file, 1, $"there is no line for {name}");
     }
 
     /// <summary>What is wrong with prizes of which chance chooses one a group.</summary>
