@@ -28,5 +28,11 @@ static class ShellExhibits
             Core.windowManager.ShowLoading("Retrieving your data");
             game.Seconds(.5);
         }),
+        Exhibit.OfUi("loading rows", ui =>
+        {
+            var rows = Enumerable.Range(0, 4).Select(i => ui.ListRow("Row", 660, 300 + i * 110, 600)).ToList();
+            foreach (var row in rows) row.Text("Ada", 960, row.Corner.Y + 46, Theme.Strong);
+            LoadingPlaceholderManager.Instance.SetLoading(rows.Skip(1).Select(row => row.Object));
+        }, 700, 500) with { Times = Exhibit.Every(8, 6) },
     ];
 }
