@@ -99,12 +99,14 @@ public sealed class SpriteRenderer : Drawable, ISpriteHolder
     public override bool Hits(Vector2 local)
     {
         if (FlipX) local.X = -local.X;
+        if (sprite?.Touch is { } shape)
+        {
+            var units = local * ScreenSpace.UnitsPerWorldUnit + sprite.Pivot * sprite.Size;
+            return shape.Covers(units.X, sprite.Size.Y - units.Y);
+        }
         var (min, max) = LocalBounds;
         if (local.X < min.X || local.Y < min.Y || local.X > max.X || local.Y > max.Y) return false;
-        if (Outline != null && !Shapes.Contains(Outline, local)) return false;
-        if (sprite?.Touch is not { } shape) return true;
-        var units = local * ScreenSpace.UnitsPerWorldUnit + sprite.Pivot * sprite.Size;
-        return shape.Covers(units.X, sprite.Size.Y - units.Y);
+        return Outline == null || Shapes.Contains(Outline, local);
     }
 }
 

@@ -34,7 +34,7 @@ public readonly record struct Borders(float Left, float Top, float Right, float 
     public bool IsNone => this == default;
 }
 
-/// <summary>A coarse grid of what a drawing covers, so many cells across, from its upper left.</summary>
+/// <summary>A coarse grid of where a drawing is meant by a press, so many cells across, from its upper left.</summary>
 public sealed class TouchShape(int across, byte[] bits)
 {
     /// <summary>Units of a cell.</summary>
@@ -42,7 +42,7 @@ public sealed class TouchShape(int across, byte[] bits)
 
     public bool Covers(float fromLeft, float fromTop)
     {
-        int x = (int)(fromLeft / Cell), i = (int)(fromTop / Cell) * across + x;
+        int x = (int)MathF.Floor(fromLeft / Cell), i = (int)MathF.Floor(fromTop / Cell) * across + x;
         return x >= 0 && x < across && i >= 0 && i < bits.Length * 8 && (bits[i / 8] >> i % 8 & 1) != 0;
     }
 }

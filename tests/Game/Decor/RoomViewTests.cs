@@ -1,4 +1,5 @@
 using Parlour.Game.Decor;
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
@@ -58,6 +59,8 @@ public class RoomViewTests
     [InlineData(900, 760, "floor")]
     [InlineData(700, 560, "sofa")]
     [InlineData(1456, 560, "lamp")]
+    [InlineData(1443, 560, "lamp")]
+    [InlineData(1420, 560, "wall")]
     [InlineData(1378, 482, "wall")]
     [InlineData(960, 1040, "floor")]
     [InlineData(60, 900, null)]
@@ -67,6 +70,31 @@ public class RoomViewTests
         DecorSceneController.Current!.TweenOutAllUI();
         game.Seconds(1);
         Assert.Equal(thing, game.App.Input.Hit(new(x, y))?.Parent?.Name);
+    }
+
+    [Fact]
+    public void A_press_between_the_rods_of_a_chair_means_the_chair_and_nothing_loses_its_place_to_a_neighbour()
+    {
+        using var game = InRoom();
+        var decor = DecorManager.Instance;
+        for (var room = 0; room < DecorData.DEFAULT_DECOR_ROOM_COUNT; room++)
+        {
+            SaveManager.playerData.publicData.currentRoom = room;
+            Core.LoadScene(SceneID.DecorScene);
+            game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+            DecorSceneController.Current!.TweenOutAllUI();
+            for (var variant = 1; variant <= 3; variant++)
+            {
+                for (var kind = 0; kind < decor.GetTotalCategoryInRoom(room); kind++) decor.Use(kind, variant);
+                DecorSceneController.Current.decorController!.UpdateView();
+                game.Seconds(1);
+                var places = Enumerable.Range(0, 120 * 67).Select(i => Thing(i % 120 * 16, i / 120 * 16)).CountBy(name => name).ToDictionary();
+                foreach (var kind in DecorData.Instance[room].Select(r => r.BaseName).Distinct()) Assert.True(places.GetValueOrDefault(kind) > 24, $"room {room}: {kind} {variant}");
+                if ((room, variant) == (2, 1)) Assert.Equal("chairs", Thing(534, 720));
+            }
+        }
+
+        string Thing(float x, float y) => game.App.Input.Hit(new(x, y))?.Parent?.Name ?? "";
     }
 
     static TestGame InRoom(params Action<DecorManager>[] changes)

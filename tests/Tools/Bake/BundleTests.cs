@@ -55,7 +55,7 @@ public sealed class BundleTests : IDisposable
     {
         folder.Write("art/groups.tsv", "sprites\tgroup\tscale\tpages\nui/bench\troom_5\t2\n*\tui\t1\n");
         folder.Write("art/touch.tsv", "sprites\twhat\nui/bench\tfurniture\n");
-        folder.Draw("bench", 40, 20, "<rect x=\"10\" width=\"30\" height=\"20\"/>", "10, 20");
+        folder.Draw("bench", 40, 20, "<rect x=\"30\" width=\"10\" height=\"20\"/>", "10, 20");
         folder.Draw("lamp", 8, 8, "<rect width=\"8\" height=\"8\"/>");
         folder.Write("rooms/decor_data_5.json", "[5]");
         folder.Write("rooms/decor_data_0.json", "[0]");
