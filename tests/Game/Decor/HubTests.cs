@@ -148,6 +148,24 @@ public class HubTests
     }
 
     [Fact]
+    public void The_gems_over_a_window_stay_where_the_room_has_them_whatever_shape_it_takes()
+    {
+        using var game = InRoom(lives: 2);
+        game.Click("lives");
+        game.Seconds(.5);
+        var (below, above) = (Gems(game.App.Scenes.Root), Gems(Core.overlayCanvas));
+        Assert.NotSame(below, above);
+        foreach (var (width, height) in ((int, int)[])[(900, 1600), (1600, 600), (1920, 1080)])
+        {
+            game.App.Screen.Resize(width, height);
+            game.Frames(3);
+            Assert.Equal(below.ScreenPoint, above.ScreenPoint, (a, b) => (a - b).Length() < 1);
+        }
+
+        static SceneObject Gems(SceneObject root) => root.GetAllBelow<GlobalPanelController>().Find(c => c.type == GlobalPanelType.Gem)!.Object;
+    }
+
+    [Fact]
     public void From_play_to_the_first_tap_it_takes_no_longer_than_two_and_a_half_seconds()
     {
         using var game = InRoom(lives: 5);

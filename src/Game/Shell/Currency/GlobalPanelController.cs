@@ -166,15 +166,4 @@ public static partial class Kit
         capsule.Name = kind.Name;
         return capsule.Add<GlobalPanelController>(c => (c.type, c.text, c.icon) = (type, text, capsule.Children[0]));
     }
-
-    /// <summary>A counter over a window. The screen below may have one of its own, which lies in the dark meanwhile; then this one covers it.</summary>
-    public static GlobalPanelController CounterAbove(this Ui ui, GlobalPanelType type, bool plus = true)
-    {
-        var below = GlobalPanelController.Below(type)?.Object;
-        var counter = ui.At(.5f, 1).Counter(type, CurrencyKind.Of(type).PlaceX, plus);
-        var (rect, screen) = (counter.Object.Rect!, GameApp.Current.Screen);
-        var size = below?.WorldScale ?? new(LargerWhenHigh.SizeOn(screen));
-        (rect.AnchoredPosition, counter.Object.LocalScale) = (below != null ? below.Position - new Vector2(0, screen.CanvasSize.Y / 2) : rect.AnchoredPosition * size, size);
-        return counter;
-    }
 }
