@@ -58,7 +58,7 @@ sealed class TournamentWays
     // Once in a run new players are led to a small tournament.
     void ShowWay()
     {
-        if (hasLed || lead is { IsAlive: true } || DecorSceneController.Current is not { HasCompleteCheckPopup: true } room || !DecorSceneController.IsQuiet) return;
+        if (hasLed || lead is { IsAlive: true } || DecorSceneController.Current is not { IsFree: true } room) return;
         if (Manager.GetAllTournamentData().FirstOrDefault(t => t is { IsMini: true, HasEntered: false } && IsShown(t)) is not { } tournament || room.Object.FindDeep("tournament " + tournament.settings.id) is not { } button) return;
         lead = Lead.To(button);
     }
@@ -78,7 +78,7 @@ sealed class TournamentWays
             asksAt = now + SecondsBetweenQuestions;
             Manager.LoadWhatIsMissing();
         }
-        if (SaveManager.playerData.privateData.showTournamentPopUp && DecorSceneController.Current is { HasCompleteCheckPopup: true, blockClick: false } room && DecorSceneController.IsQuiet
+        if (SaveManager.playerData.privateData.showTournamentPopUp && DecorSceneController.Current is { IsFree: true } room
             && Manager.GetAllTournamentData().FirstOrDefault(t => TournamentManager.IsOwed(t) && !shown.Contains(t)) is { } result)
         {
             shown.Add(result);

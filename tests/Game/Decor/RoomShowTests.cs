@@ -65,13 +65,20 @@ public class RoomShowTests
     }
 
     [Fact]
-    public void The_last_picture_shows_before_the_next_room_and_a_tap_leads_on()
+    public void The_last_picture_is_left_in_peace_and_a_tap_leads_on()
     {
         using var game = InRoom(2);
         StoryShows.Instance["special_ending"](DecorSceneController.Current!);
         game.Seconds(6);
         Assert.False(game.CanClick("play"));
+        // Whatever would show by itself waits for the end.
+        LocalNotificationManager.Instance.clickedNotificationID = (int)LocalNotificationID.LifeFull;
+        game.Seconds(3);
+        Assert.Null(Core.windowManager.currentActiveWindow);
         game.ClickAt(960, 540);
+        game.Until(() => Core.windowManager.IsWindowCurrentlyActive("WMoreLives"), limit: 6);
+        game.Seconds(.5);
+        game.Press(Key.Escape);
         game.Until(() => game.CanClick("play"), limit: 6);
     }
 }

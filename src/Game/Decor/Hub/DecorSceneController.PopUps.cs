@@ -16,8 +16,15 @@ public sealed partial class DecorSceneController
     /// <summary>The player has seen all that awaited them here.</summary>
     public bool HasCompleteCheckPopup => popUp is { IsDone: true };
 
-    /// <summary>Nobody talks and no window is open, so the next thing may show.</summary>
-    internal static bool IsQuiet => Current is not { WantsOnlyRoom: true } && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && DialogueManager.Instance.currentDialogueId == -1;
+    /// <summary>The player is free: whatever shows by itself, other than to greet, asks this first.</summary>
+    public bool IsFree => HasCompleteCheckPopup && CanGreet && !isUIAnimatingIn;
+
+    // Greetings don't wait for the panels, which would come in between any two of them.
+    bool CanGreet => IsQuiet && !blockClick && !isLoadingM3;
+
+    /// <summary>Nothing but the room has the player's eye: nobody talks, no window is open and nothing is presented.</summary>
+    internal bool IsQuiet => !WantsOnlyRoom && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && !DialogueManager.Instance.IsShowing
+        && !RoomShow.IsRunning && !SpecialEnding.IsRunning;
 
     // The panels come in again and again, but the player arrives only once.
     void OnTweenInComplete() => popUp ??= StartTask(CheckForPopUp());
@@ -29,7 +36,7 @@ public sealed partial class DecorSceneController
         var hasNews = Hub.Instance.SessionCount == 0;
         foreach (var awaits in Hub.Instance.PopUps.OrderBy(p => p.Moment).ToList())
         {
-            yield return Wait.Until(() => IsQuiet && !blockClick);
+            yield return Wait.Until(() => CanGreet);
             if (greetings >= MostGreetings) yield break;
             var isNews = awaits.Moment is HubMoment.Calendar or HubMoment.Season or HubMoment.News;
             if (isNews && hasNews) continue;
@@ -44,7 +51,7 @@ public sealed partial class DecorSceneController
         }
         while (Hub.Instance.Later.Count > 0 && greetings < MostGreetings)
         {
-            yield return Wait.Until(() => IsQuiet && !blockClick);
+            yield return Wait.Until(() => CanGreet);
             if (!Hub.Instance.Later.TryDequeue(out var action)) continue;
             Try(_ => action());
             greetings++;
@@ -64,7 +71,7 @@ public sealed partial class DecorSceneController
         hub.PopUps.Add(new(HubMoment.Notification, room => room.AnswerReminder()));
         hub.EachSecond.Add(() =>
         {
-            if (Current is { HasCompleteCheckPopup: true } room && IsQuiet) room.AnswerReminder();
+            if (Current is { IsFree: true } room) room.AnswerReminder();
         });
     }
 

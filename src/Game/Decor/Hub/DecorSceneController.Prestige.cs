@@ -32,10 +32,8 @@ public sealed partial class DecorSceneController
     /// <summary>A prize of the room was reached and still lies there; its window opens by itself as soon as the player is free.</summary>
     void ShowPrize()
     {
-        if (!Hub.Instance.HasNewPrize || !IsFree) return;
+        if (!Hub.Instance.HasNewPrize || !IsFree || freeDecorSceneController != null) return;
         Hub.Instance.HasNewPrize = false;
         if (PrestigeManager.Instance.CanClaimReward) Open("Decor/WPrestige");
     }
-
-    bool IsFree => IsQuiet && !blockClick && !isLoadingM3 && !isUIAnimatingIn && decorShopManager is { IsOpen: false } && HasCompleteCheckPopup;
 }

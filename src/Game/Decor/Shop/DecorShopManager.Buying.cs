@@ -54,7 +54,7 @@ public sealed partial class DecorShopManager
     {
         const float flash = .65f, apart = .14f;
         yield return Wait.Seconds(flash);
-        if (IsOpen || isBubbleShow || !DecorSceneController.IsQuiet) yield break;
+        if (IsOpen || isBubbleShow || !hub.IsQuiet) yield break;
         ShowDecorIconBubble(apart);
         room.ShowAllGlowingDecorLines();
     }

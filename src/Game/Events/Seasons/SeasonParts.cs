@@ -30,7 +30,7 @@ static class SeasonParts
         // It may end while the player stands in its room.
         hub.EachSecond.Add(() =>
         {
-            if (ClientRoomData.Instance.isSeasonalRoom && DecorSceneController.Current is { HasCompleteCheckPopup: true, blockClick: false } room && DecorSceneController.IsQuiet && !RoomAccess.MayStay(DecorManager.CurrentRoom))
+            if (ClientRoomData.Instance.isSeasonalRoom && DecorSceneController.Current is { IsFree: true } room && !RoomAccess.MayStay(DecorManager.CurrentRoom))
                 room.OpenAlone(Announcement);
         });
     }
