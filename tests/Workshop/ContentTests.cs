@@ -47,6 +47,7 @@ public class ContentTests
     [InlineData("G = GiftBox", "the drawing says something else")]
     [InlineData("G = Crat", "levels/1.xml, line 5: unknown piece 'Crat'")]
     [InlineData("goal = CratesGoal", "levels/1.xml, line 3: unknown goal 'CratesGoal'")]
+    [InlineData("bonus = Airstrike", "levels/1.xml, line 3: unknown bonus 'Airstrike'")]
     [InlineData("colors = many", "levels/1.xml, line 3: The input string 'many'")]
     [InlineData("stars = 1 2", "line 3: 'stars = 1 2' is none of")]
     [InlineData("r r r r\n\nfalls", "levels/1.xml, line 5: 'r' at (0, 0) is no way to fall")]

@@ -60,13 +60,15 @@ public sealed class LevelText(Content content, string file, string text)
             case { Length: 1 }: legend[name[0]] = value; break;
             case "top": top = value; break;
             case "rule": design.type = content.GetTemplate<LevelRule>(value) ?? throw new FormatException($"unknown rule '{value}'"); break;
+            // What becomes of the moves left, if not bombs.
+            case "bonus": design.bonus = content.GetTemplate<CompleteBonus>(value) ?? throw new FormatException($"unknown bonus '{value}'"); break;
             case "moves": design.movesCount = Number(value); break;
             // How many show at once, if not all.
             case "rows": shown = Number(value); break;
             case "colors": design.colorCount = Number(value); break;
             case "stars" when words.Length == 3: (design.firstStarScore, design.secondStarScore, design.thirdStarScore) = (Number(words[0]), Number(words[1]), Number(words[2])); break;
             case "goal": design.goals.Add(new(content.GetTemplate<ILevelGoal>(words[0]) ?? throw new FormatException($"unknown goal '{words[0]}'")) { parameters = BoardDrawing.Parameters(words[1..]) }); break;
-            default: throw new FormatException($"'{name} = {value}' is none of rule, moves, rows, colors, three stars, goal, top, or a sign of the board");
+            default: throw new FormatException($"'{name} = {value}' is none of rule, bonus, moves, rows, colors, three stars, goal, top, or a sign of the board");
         }
     }
 

@@ -34,6 +34,9 @@ public sealed record HeadStartSide(SceneObject Object, Vector2 Away, float Secon
 /// <summary>Whoever has something to show before a level adds a function that builds it beside the window; nothing on days without it.</summary>
 public sealed class HeadStartSides
 {
+    /// <summary>Before every level.</summary>
     public List<Func<Ui, IEnumerable<HeadStartSide>>> Left { get; } = [];
+
+    /// <summary>Before those on which the quests help.</summary>
     public List<Func<Ui, IEnumerable<HeadStartSide>>> Right { get; } = [];
 }

@@ -50,10 +50,13 @@ public sealed record LevelKind(string Name, Func<LevelDesign> Load)
     public string Refill { get; init; } = "Decor/WMoreLives";
 
     /// <summary>The window in the room to which the player comes back; none if it is empty.</summary>
-    public string Home { get; init; } = "";
+    public Func<string> Home { get; init; } = () => "";
 
     /// <summary>A picture of what a level costs that is given up, and the words to it.</summary>
     public Func<(string Icon, string Text)> Loses { get; init; } = () => ("broken_heart", "");
+
+    /// <summary>Nothing is left to try it again with, so whoever may still go on is told what they lose.</summary>
+    public Func<bool> IsLastTry { get; init; } = () => false;
 
     /// <summary>How many losses it can take in all; 0 if they aren't limited.</summary>
     public int Tries { get; init; }
@@ -77,7 +80,7 @@ public sealed record LevelKind(string Name, Func<LevelDesign> Load)
     public bool HasBonus { get; init; }
 
     /// <summary>Builds what stands beside the window before it. The action shows the level anew, where another one can be chosen there.</summary>
-    public Func<Ui, Action, WindowSides?> Sides { get; init; } = (_, _) => null;
+    public Func<Ui, Action, WindowSides?> Sides { get; init; } = (window, _) => WindowSides.Create(window, GameApp.Current.Single<HeadStartSides>().Left, []);
 
     /// <summary>Starts it from that window; null for the way out of the room.</summary>
     public Action? Start { get; init; }

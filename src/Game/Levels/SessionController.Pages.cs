@@ -50,7 +50,7 @@ public sealed partial class SessionController
     }
 
     /// <summary>Leaves the level for the room, where the action runs, or the window opens from which the player came.</summary>
-    public void Quit(Action? then = null) => Leave(then ?? (() => { if (Kind.Home.Length > 0) Core.windowManager.ShowWindow(Kind.Home); }));
+    public void Quit(Action? then = null) => Leave(then ?? (() => { if (Kind.Home() is { Length: > 0 } home) Core.windowManager.ShowWindow(home); }));
 
     /// <summary>The player leaves a level that isn't over.</summary>
     public void GiveUp()

@@ -56,12 +56,10 @@ public sealed partial class SessionController : Component
 
     public void StartSession(LevelDesign design)
     {
-        Level = new Level(App, design, new LevelOptions
+        Level = new Level(App, design, LevelData.Instance.Options with
         {
-            RunSeed = App.Single<RunSeed>().Value,
             HelperLevel = Kind.Help(),
             HasBonus = Kind.HasBonus,
-            TournamentColor = LevelNews.Instance.WantedColor(),
             Stage = Object.AddChild("SceneFolder"),
             Host = host,
         });

@@ -1,5 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Boosters;
+using Parlour.Game.Decor;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Game.Events;
@@ -49,6 +51,18 @@ public class BoosterShopTests
         game.Press(Key.Escape);
         game.Until(() => Window == null);
         game.Until(() => game.CanClick("play"));
+    }
+
+    [Theory]
+    [InlineData("weekend"), InlineData("day")]
+    public void They_stand_there_before_the_levels_of_events_too_where_no_quest_helps(string kind)
+    {
+        using var game = Week.InRoom(5);
+        DecorSceneController.Current!.Prepare(game.App.Single<LevelKinds>().Find(kind));
+        game.Until(() => game.CanClick("buy 1"));
+        Assert.Null(Core.windowManager.currentActiveWindow!.FindDeep("Right"));
+        game.Click("play");
+        game.AwaitBoard();
     }
 
     [Fact]

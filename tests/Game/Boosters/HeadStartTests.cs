@@ -73,6 +73,8 @@ public sealed class HeadStartTests
     {
         using var game = Play();
         var bombs = Count<IBomb>();
+        IReadOnlyList<BombGroup>? marks = null;
+        Level.Project.onBombGroups.Add(now => marks = now);
         Level.Host.RemindOfBoosters(Level);
         game.Seconds(.6);
         game.Click("free booster");
@@ -82,5 +84,8 @@ public sealed class HeadStartTests
         Level.Host.RemindOfBoosters(Level);
         Assert.Equal((bombs + 2, false), (Count<IBomb>(), game.CanClick("free booster")));
         Assert.True(IsWaiting());
+        // What would leave a bomb is marked anew.
+        Assert.NotNull(marks);
+        Assert.All(marks.SelectMany(group => group.Slots), slot => Assert.IsType<SimpleChip>(slot.chip));
     }
 }

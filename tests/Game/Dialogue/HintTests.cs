@@ -19,6 +19,17 @@ public class HintTests
         game.Until(() => game.App.Time.Scale == 1 && game.CanClick("Slot_2x2"), limit: 3);
     }
 
+    [Theory]
+    [InlineData(110, "GIFT BOX", "LIGHT BULB", "STONE")]    // wanted, and none there at first
+    [InlineData(179, "STONE")]                              // only in the way
+    public void Pieces_that_only_fall_in_are_explained_too(int level, params string[] pieces)
+    {
+        using var game = Enter(level);
+        game.Click("help");
+        game.Seconds(.5);
+        Assert.All(pieces, piece => Assert.Contains(piece, game.Text("Hints"), StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_level_of_plain_chips_has_nothing_to_explain()
     {

@@ -149,6 +149,22 @@ public class LevelEventTests
         Assert.Equal(5, EventTokens.Count);
     }
 
+    [Theory]
+    [InlineData("weekend", "WWeeklyEvent", true), InlineData("day", "WLevelOfTheDay", false)]
+    public void Who_loses_for_the_last_time_comes_home_to_the_window_with_new_tries(string kind, string home, bool isWarned)
+    {
+        using var game = Week.InRoom(5, a => a.privateData.totalGems = 60);
+        (WeekendEvent.Progress.currentBypass, Record.levelofthedayLoseCounter) = (1, 2);
+        game.Begin(kind);
+        Level.Current!.Rule.Fail();
+        game.Until(() => game.CanClick("giveup"));
+        Assert.Equal(isWarned, game.Text("WLevelFailed").Contains("That was your last token.", StringComparison.Ordinal));
+        game.Click("giveup");
+        game.Until(() => game.Scene == "decor" && game.Shows(home));
+        game.Click("refill");
+        Assert.Equal((10, true), ((int)Record.totalGems, game.App.Single<LevelKinds>().Find(kind)!.CanEnter()));
+    }
+
     [Fact]
     public void A_weekend_level_won_after_midnight_on_Sunday_still_counts()
     {

@@ -20,7 +20,7 @@ public class LevelKindTests
         TitleOf = _ => "Weekend 3",
         CanEnter = () => Record.privateData.totalGems > 0,
         Enter = () => Record.privateData.totalGems--,
-        Home = "AllScene/WCredits",
+        Home = () => "AllScene/WCredits",
         Pays = rule => new(2 * rule.moveLeftBeforeBonus, 0, 0),
         Won = _ => Record.privateData.pendingBypass = 7,
     };

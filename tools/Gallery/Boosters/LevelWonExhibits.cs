@@ -23,6 +23,14 @@ static class LevelWonExhibits
         Won("won-chest-full", 4, "Won Chest", r => Fill(r, 150)) with { Times = Exhibit.Every(12, 12) },
         Won("won-day", 1, "Level won", r => r.levelofthedayTierRewards = 1, "day") with { Times = [.5, .7, 1, 3] },
         Won("won-day-many", 1, "Level won", r => r.levelofthedayTierRewards = 6, "day") with { Times = [3] },
+        Won("won-weekend", 5, "Level won", _ => { }, "weekend") with { Times = [3] },
+        new("lost-last-token", game =>
+        {
+            Begin(game, "weekend", r => r.weeklyEventProgress!.currentBypass = 1);
+            Level.Current!.Rule.Fail();
+            game.Until(() => game.CanClick("giveup"));
+            game.Seconds(.6);
+        }) { Start = On(5) },
         Retry("retry-monday", 0, r => r.mondayQuestStep = 3),
         Retry("retry-day", 1, r => r.levelofthedayLoseCounter = 1, "day"),
         Exhibit.OfUi("timer-bar", ui =>

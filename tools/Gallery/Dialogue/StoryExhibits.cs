@@ -38,7 +38,7 @@ static class StoryExhibits
             using (game.App.Enter()) game.App.Root.FindDeep("Variant 1")!.GetBelow<Button>()!.Click();
         }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1] },
         Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
-        Hints(10), Hints(29), Hints(50), Hints(71), Hints(161),
+        Hints(10), Hints(29), Hints(50), Hints(71), Hints(110), Hints(161),
         new("help-offer", game =>
         {
             Core.windowManager.ShowWindow("Game/WHelper", new WHelperData("crate_1", PieceHints.Of("Crate")));

@@ -1,6 +1,7 @@
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Events;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -35,6 +36,7 @@ static class EventExhibits
         Before("before-level-thursday", 3, r => r.wednesdayQuestStep = 3),
         Before("before-level-friday", 4, r => (r.movesCollectorCurrentMovesCount, MovesCollector.Instance.Shown) = (19, 19)),
         Before("before-level-sides", 2, r => r.wednesdayQuestStep = 1) with { Times = Exhibit.Every(5, 12) },
+        Before("before-level-weekend", 5, _ => LevelData.Instance.Kind = WeekendEvent.Instance.Kind),
         Before("before-level-locked", 0, level: 20),
         new("won-friday", game =>
         {

@@ -10,9 +10,15 @@ public sealed class SlotGenerator : ISlotModifier, INeedToBeSetup
     // World units from one new chip to the next above it.
     const float Gap = 1;
 
+    const string Probability = "probability_";
+
     readonly List<(ContentTemplate Template, float Chance)> special = [];
     ContentTemplate plain = null!;
     IChip? last;
+
+    /// <summary>The kinds that one of a design lets in by chance.</summary>
+    public static IEnumerable<string> Brings(SlotContent generator)
+        => generator.parameters.Where(p => p.Float > 0 && p.name.StartsWith(Probability, StringComparison.Ordinal)).Select(p => p.name[Probability.Length..]);
 
     public override void Initialize()
     {
@@ -27,7 +33,7 @@ public sealed class SlotGenerator : ISlotModifier, INeedToBeSetup
         // Kinds with a condition come first.
         foreach (var t in Level.Content.GetTemplateList<IGenerated>().OrderBy(t => !t.Is<IGeneratedWithCondition>()))
         {
-            var chance = t.Is<IGeneratedWithProbability>() ? Read("probability_")?.Float ?? 0 : 1;
+            var chance = t.Is<IGeneratedWithProbability>() ? Read(Probability)?.Float ?? 0 : 1;
             if (chance > 0 && (!t.Is<IGeneratedWithCondition>() || Read("condition_") is { Bool: true })) special.Add((t, chance));
 
             LevelParameter? Read(string kind) => info.HasParameter(kind + t.Name) ? info[kind + t.Name] : null;
@@ -36,7 +42,7 @@ public sealed class SlotGenerator : ISlotModifier, INeedToBeSetup
 
     public override void Serialize(XElement into)
     {
-        foreach (var t in Level.Content.GetTemplateList<IGeneratedWithProbability>()) Write("probability_", t, special.Find(s => s.Template == t).Chance.ToString("0.00", CultureInfo.InvariantCulture));
+        foreach (var t in Level.Content.GetTemplateList<IGeneratedWithProbability>()) Write(Probability, t, special.Find(s => s.Template == t).Chance.ToString("0.00", CultureInfo.InvariantCulture));
         foreach (var t in Level.Content.GetTemplateList<IGeneratedWithCondition>()) Write("condition_", t, special.Exists(s => s.Template == t) ? 1 : 0);
 
         void Write(string kind, ContentTemplate t, object value) => into.Add(new XElement(kind + t.Name, new XAttribute("value", value)));

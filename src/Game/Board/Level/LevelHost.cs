@@ -48,6 +48,9 @@ public class LevelHost
     /// <summary>Shows a page of the level's interface: "Field", "Pause", "HelperPanel".</summary>
     public virtual void ShowPage(string page) { }
 
+    /// <summary>A tall board still slides to the part that is in play now. The next move waits, or it would hit what isn't there any more.</summary>
+    public virtual bool IsSliding => false;
+
     /// <summary>A page is on its way; another one can't be shown yet.</summary>
     public virtual bool IsAnimating => false;
 }

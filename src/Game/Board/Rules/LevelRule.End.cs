@@ -56,7 +56,8 @@ public abstract partial class LevelRule
         if (Level.Session.OutOfLimit()) yield return PlayingMode.YouLose;
         // What was still in the air may have landed on the last pair.
         if (!IsThereAnyMoves()) yield return PlayingMode.Shuffle;
-        if (Level.Session.GetMovesCount() == FewMoves) Level.Host.RemindOfBoosters(Level);
+        // Once, not again after each pause.
+        if (Level.Session.GetMovesCount() == FewMoves && movesAtWait != FewMoves) Level.Host.RemindOfBoosters(Level);
         yield return PlayingMode.Wait;
     }
 

@@ -90,7 +90,7 @@ public abstract partial class LevelRule
     IEnumerator EndTurn()
     {
         // Before anybody asks for moves: those outside of the part in play don't count.
-        Level.Session.DeepIndexUpdate();
+        if (Level.Session.DeepIndexUpdate()) while (Level.Host.IsSliding) yield return null;
         // The part that came into play may hold a match.
         if (IsThereAnySolutions()) yield return PlayingMode.Gravity;
         if (!Level.Session.IsCompleteTarget() && !IsThereAnyMoves())

@@ -16,6 +16,9 @@ public sealed class GameCamera : Component
 
     public FieldArea? area { get; set; }
 
+    /// <summary>The part in play has moved, and the view is still on its way there.</summary>
+    public bool IsSliding => slide.Behind != 0;
+
     /// <summary>Half the height of the view that suits the cells in play.</summary>
     public float GetTargetSize()
     {

@@ -3,8 +3,8 @@ namespace Parlour.Game.Board;
 /// <summary>How far something still is behind its place after the part in play has moved. All that slides with it keeps step.</summary>
 struct Slide
 {
-    // How soon it catches up: a third of a second for most of the way.
-    const float Rate = 9, Near = .002f;
+    // The nearer, the slower, but never so slow that the player would wait for the last pixels.
+    const float Rate = 10, Slowest = 1.5f;
 
     /// <summary>World units to add to the place.</summary>
     public float Behind { get; private set; }
@@ -15,8 +15,8 @@ struct Slide
     public bool Step(float seconds)
     {
         if (Behind == 0) return false;
-        Behind *= MathF.Exp(-Rate * seconds);
-        if (MathF.Abs(Behind) < Near) Behind = 0;
+        var left = MathF.Abs(Behind);
+        Behind = MathF.CopySign(MathF.Max(0, MathF.Min(left * MathF.Exp(-Rate * seconds), left - Slowest * seconds)), Behind);
         return true;
     }
 }

@@ -56,6 +56,8 @@ public sealed class BoosterAdsButton : Component
         level.Input.ChangeMode(ControlMode.Autopilot);
         yield return HeadStarts.Place(level);
         level.Input.ChangeMode(ControlMode.Regular);
+        // What large groups would leave, and which bombs mix, is another board's.
+        level.Rule.SetMode(PlayingMode.Matching);
         Object.Destroy();
     }
 }

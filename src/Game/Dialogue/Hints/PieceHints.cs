@@ -12,7 +12,18 @@ public static class PieceHints
     /// <summary>The piece as it stands on the board at first. Goals show the gold bar, which nobody would find there.</summary>
     public static string PictureOf(string piece) => piece == "GoldbarCement" ? "goldbar_cement_3" : GoalIcons.Of(piece);
 
-    /// <summary>What in a level is worth a word, each once: first how it is played, if not as usual, then its pieces in the order of the board.</summary>
+    /// <summary>
+    /// What in a level is worth a word, each once: first how it is played, if not as usual, then its pieces in the order of the board, and those
+    /// that only come in later.
+    /// </summary>
     public static List<string> In(LevelDesign design)
-        => [.. design.slots.SelectMany(s => s.content).Select(c => c.name).Prepend(design.type!.Name).Distinct().Where(name => Of(name).Length > 0)];
+    {
+        var contents = design.slots.SelectMany(s => s.content).ToList();
+        IEnumerable<string> all =
+        [
+            design.type!.Name, .. contents.Select(c => c.name),
+            .. SessionInfo.GoalsOf(design, new()).Select(g => g.Piece), .. contents.SelectMany(SlotGenerator.Brings),
+        ];
+        return [.. all.Distinct().Where(name => Of(name).Length > 0)];
+    }
 }

@@ -27,6 +27,7 @@ public sealed class LevelStar
     /// <summary>Adds won stars. A full box takes none until it is opened.</summary>
     public void IncreaseCounter(int value)
     {
+        if (value == 0) return;
         if (!HasReachedBoxTarget)
         {
             Record.starBoxProgress += value;

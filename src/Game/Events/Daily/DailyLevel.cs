@@ -129,7 +129,7 @@ public sealed class DailyLevel : TimedEvent
         Enter = Begin,
         GiveBack = () => SetBegun(false),
         Refill = "Decor/WLevelOfTheDay",
-        Home = "Decor/WLevelOfTheDay",
+        Home = () => IsWon ? "" : "Decor/WLevelOfTheDay",
         Loses = () => ("lose_icon", Phrases.Of("giveup_leveloftheday_desc", "You will lose one chance")),
         HasBonus = true,
         Pays = rule => new(rule.bonusCoins, 0, 0),

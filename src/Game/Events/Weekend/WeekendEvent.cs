@@ -113,7 +113,8 @@ public sealed class WeekendEvent : TimedEvent
         Enter = EventTokens.Take,
         GiveBack = () => EventTokens.Add(1),
         Refill = "AllScene/WWeeklyEvent",
-        Home = "AllScene/WWeeklyEvent",
+        Home = () => "AllScene/WWeeklyEvent",
+        IsLastTry = () => EventTokens.Count == 0,
         Loses = () => ("broken_bypass", EventTokens.Count == 0
             ? Foundation.Phrases.Of("ui_last_token", "That was your last token.") : Foundation.Phrases.Of("giveup_event_desc", "You will lose one token")),
         Won = CountWin,

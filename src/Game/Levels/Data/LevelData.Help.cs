@@ -1,3 +1,4 @@
+using Parlour.Game.Boosters;
 using Parlour.Game.Player;
 
 namespace Parlour.Game.Levels;
@@ -23,9 +24,9 @@ public sealed partial class LevelData
         usedBoosterID = [.. ChosenBoosters];
     }
 
-    /// <summary>After every third failure the most expensive booster for the start that the player owns; else null.</summary>
+    /// <summary>After every third failure the most expensive booster for the start that the player owns and may choose; else null.</summary>
     public BoosterDataRow? CheckUseBoosterOffer()
         => currentLevelFailCount == 0 || currentLevelFailCount % FailuresForHelp != 0 ? null
-            : BoosterData.Instance.Rows.Where(r => r._Type == BoosterData.HeadStartBooster && SaveManager.playerData.privateData.ownedBoosters[r._Idx] > 0)
+            : BoosterData.Instance.Rows.Where(r => r._Type == BoosterData.HeadStartBooster && r.IsUnlocked() && SaveManager.playerData.privateData.ownedBoosters[r._Idx] > 0)
                 .OrderByDescending(r => r._Price).ThenByDescending(r => r._Idx).FirstOrDefault();
 }

@@ -56,10 +56,13 @@ public sealed partial class LevelData
 
     public bool HasPassedNormalLeveling() => SaveManager.playerData.publicData.currentLevelPlayed >= CurrentLevelCount;
 
+    /// <summary>What gives a level its colours: the same in the window before it and on its board.</summary>
+    public LevelOptions Options => new() { RunSeed = app.Single<RunSeed>().Value, TournamentColor = LevelNews.Instance.WantedColor() };
+
     /// <summary>What the next level wants. Nothing if it can't be read; the player hears of that when it starts.</summary>
     public IReadOnlyList<GoalItem> PreviewGoals()
     {
-        try { return SessionInfo.GoalsOf(Kind.Load(), new LevelOptions { RunSeed = app.Single<RunSeed>().Value }); }
+        try { return SessionInfo.GoalsOf(Kind.Load(), Options); }
         catch (Exception e) when (e is FormatException or IOException) { return []; }
     }
 

@@ -59,7 +59,9 @@ public static class LevelLost
     /// <summary>The level is lost, and that is recorded: another attempt if there is a life for it.</summary>
     public static void TryAgain()
     {
-        if (!CanTryAgain) SessionController.main?.Quit(() => Core.windowManager.ShowWindow(LevelData.Instance.Kind.Refill));
+        // The room forgets which kind it was.
+        var refill = LevelData.Instance.Kind.Refill;
+        if (!CanTryAgain) SessionController.main?.Quit(() => Core.windowManager.ShowWindow(refill));
         else if (LevelData.Instance.CheckUseBoosterOffer() is { } booster) Core.windowManager.ShowWindow("Game/WUseBoosterOffer", booster);
         else Core.windowManager.ShowWindow("Game/WRetryLevel");
     }

@@ -44,6 +44,16 @@ public sealed class WLevelFailed : WindowBase
         panel.Button("giveup", Phrases.Of("ui_give_up", "Give up"), 702, 822, 240, Theme.Coral);
         play = panel.Button("play", $"{Phrases.Of("play_on", "Play on")}  {Utilities.GetIcon("gem")} {offer.Price}", 1092, 820, 492, Large, 56, 150);
         ShowPrice();
+        if (LevelData.Instance.Kind is { } kind && kind.IsLastTry()) ShowStake(kind);
+    }
+
+    // Hangs below the window, where nobody who gives up can miss it.
+    void ShowStake(LevelKind kind)
+    {
+        var (icon, words) = kind.Loses();
+        var note = panel.Card("Last try", 680, 964, 560, 96);
+        note.Picture(icon, 742, 1008, 76, 76).KeepAspect = true;
+        note.Text(words, 790, 1008, Theme.Strong with { Size = 32 }, Align.Start, 426).MinSize = 20;
     }
 
     void ShowGoals(List<GoalItem> goals, int missing)

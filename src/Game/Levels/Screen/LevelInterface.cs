@@ -34,6 +34,7 @@ public sealed partial class LevelInterface : LevelHost
     static SessionController Session => SessionController.main!;
 
     public override bool IsAnimating => screen.pages.isAnimating;
+    public override bool IsSliding => camera.IsSliding;
     public override void ShowPage(string page) => screen.pages.ShowPage(page);
 
     void Press(string button)

@@ -1,6 +1,8 @@
+using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Levels;
@@ -52,13 +54,30 @@ public class LevelDataTests
         Assert.Equal(0, LevelData.Instance.Kind.Help());
     }
 
-    [Fact]
-    public void Every_third_failure_offers_the_best_booster_that_the_player_owns()
+    [Theory]
+    [InlineData(12, null), InlineData(20, "Double_Drill"), InlineData(30, "Double_Bomb")]
+    public void Every_third_failure_offers_the_best_booster_that_the_player_owns_and_may_choose(int level, string? best)
     {
-        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(ada => ada.privateData.ownedBoosters = [1, 1, 1, 1, 1, 1, 0]) });
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(ada => (ada.publicData.currentLevelPlayed, ada.privateData.ownedBoosters) = (level, [1, 1, 1, 1, 1, 1, 0])) });
         using var entered = game.App.Enter();
         var levels = LevelData.Instance;
         string? Offer(int failures) { levels.currentLevelFailCount = failures; return levels.CheckUseBoosterOffer()?._Name; }
-        Assert.Equal([null, null, "Double_Bomb", null, "Double_Bomb"], new[] { 0, 2, 3, 4, 6 }.Select(Offer));
+        Assert.Equal([null, null, best, null, best], new[] { 0, 2, 3, 4, 6 }.Select(Offer));
+    }
+
+    [Fact]
+    public void The_window_before_a_level_shows_the_colours_that_it_will_have()
+    {
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada() });
+        foreach (var wanted in ItemColorUtils.physicalColors)
+        {
+            LevelNews.Instance.WantedColor = () => wanted;
+            var shown = LevelData.Instance.PreviewGoals();
+            Core.LoadScene(SceneID.Match3Scene);
+            game.AwaitBoard();
+            Assert.Equal(Level.Current!.Session.goals.SelectMany(g => g.GetItems()), shown);
+            SessionController.main!.Quit();
+            game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        }
     }
 }

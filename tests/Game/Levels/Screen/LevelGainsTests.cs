@@ -1,9 +1,11 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Decor;
 using Parlour.Game.Events;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Schedule;
+using Parlour.Game.Shell;
 using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 
@@ -181,6 +183,31 @@ public class LevelGainsTests
         Assert.Equal(50 + SessionController.main.Result.MovesLeft, pay.Coins);
         Assert.Equal((coins + 50 + pay.Coins, hammers + 1), (Record.totalCoins, Record.ownedBoosters[0]));
         Assert.Null(Find(game, "Star ribbon"));
+    }
+
+    [Theory]
+    [InlineData("weekend", "WWeeklyEvent"), InlineData("day", null)]
+    public void Levels_that_bring_no_star_leave_its_box_alone_and_lead_to_where_there_is_something_to_do(string kind, string? home)
+    {
+        using var game = Week.InRoom(5, a => a.privateData.starBoxProgress = 0);
+        Hub.Instance.PopUps.RemoveAll(p => p.Moment != HubMoment.Earned);
+        Win(game, kind);
+        game.Until(() => game.CanClick("continue"));
+        Assert.Equal(kind == "day", Find(game, "won coins") != null);
+        game.Click("continue");
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        if (home != null)
+        {
+            game.Until(() => game.Shows(home));
+            game.Click("close");
+        }
+        game.Until(() =>
+        {
+            Assert.Null(Find(game, "Earned star"));
+            return DecorSceneController.Current is { HasCompleteCheckPopup: true };
+        });
+        Assert.Null(Core.windowManager.currentActiveWindow);
+        Assert.Contains("0 / 3", game.Text("star_box place"));
     }
 
     [Theory]

@@ -117,6 +117,22 @@ public sealed class LevelInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void Taps_count_when_a_tall_board_lies_still_which_is_soon()
+    {
+        // The view follows a balloon that rises by a row with each move.
+        var rows = string.Join('\n', [.. Enumerable.Repeat("bypcgb\nypbrpy", 4), "cbgyop", "rrypcg"]);
+        new SampleLevel(rows) { ShownRows = 4, Goals = ["BalloonGoal"] }.Play(game);
+        game.Click("Slot_0x0");
+        game.Until(() => Board.Session.deepIndex == 1);
+        var (moves, began) = (Board.Session.GetMovesCount(), game.App.Time.Now);
+        while (Board.Rule.GetMode() != PlayingMode.Wait) game.ClickAt(960, 540);
+        Assert.InRange(game.App.Time.Now - began, .1, .4);
+        var place = game.App.Camera.Object.Position;
+        game.Seconds(.5);
+        Assert.Equal((place, moves), (game.App.Camera.Object.Position, Board.Session.GetMovesCount()));
+    }
+
+    [Fact]
     public void A_pause_stops_the_game_keeps_settings_and_can_end_the_level()
     {
         Sample.Play(game);

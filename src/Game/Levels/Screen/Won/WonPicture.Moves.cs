@@ -17,7 +17,7 @@ public sealed partial class WonPicture
     void ShowCounts()
     {
         moves.Text = won.MovesLeft > 0 && won.Pay.Coins > 0 ? left.ToString(CultureInfo.InvariantCulture) : Utilities.AddCommas(won.Score);
-        coins.Text = $"+{paid.ToString(CultureInfo.InvariantCulture)}";
+        coins?.Text = $"+{paid.ToString(CultureInfo.InvariantCulture)}";
     }
 
     // Fireworks in the sky for as long as the player looks, and a salvo to begin with.
@@ -48,11 +48,11 @@ public sealed partial class WonPicture
     void Land(Vector2 screenPoint)
     {
         if (isHurried) return;
-        FlyTo.Place("money", screenPoint, () => purse.ScreenPoint, 0, () =>
+        FlyTo.Place("money", screenPoint, () => purse!.ScreenPoint, 0, () =>
         {
             if (isHurried) return;
             paid++;
-            purse.Jump();
+            purse!.Jump();
             ShowCounts();
         });
     }

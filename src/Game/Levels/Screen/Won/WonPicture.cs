@@ -19,8 +19,10 @@ public sealed partial class WonPicture : Component, IButtonListener
     WonLevel won = null!;
     NightGarden garden = null!;
     Ui ui, sky;
-    Label moves = null!, coins = null!;
-    SceneObject purse = null!, ribbon = null!, rays = null!;
+    Label moves = null!;
+    Label? coins;
+    SceneObject ribbon = null!, rays = null!;
+    SceneObject? purse;
 
     /// <summary>It covers what lies behind it.</summary>
     public bool isOpaque => Object.Opacity == 1;
@@ -49,9 +51,13 @@ public sealed partial class WonPicture : Component, IButtonListener
 
         var foot = ui.At(.5f, 0);
         moves = Count(foot, 300, left > 0 ? Phrases.Of("ui_moves_left", "Moves left") : Phrases.Of("ui_score", "Score"), 300, left > 0 ? 112 : 70);
-        coins = Count(foot, 1620, isPaidInGems ? Phrases.Of("ui_gems", "Gems") : Phrases.Of("ui_coins", "Coins"), 1664, 76);
-        (moves.Object.Name, coins.Object.Name) = ("won moves", "won coins");
-        purse = new Ui(coins.Object.Parent!, new(1455, 732), new(330, 236)).Picture(isPaidInGems ? "gem" : "money", 1528, 862, 88).Object;
+        moves.Object.Name = "won moves";
+        if (won.Pay.Coins + won.Pay.Gems > 0)
+        {
+            coins = Count(foot, 1620, isPaidInGems ? Phrases.Of("ui_gems", "Gems") : Phrases.Of("ui_coins", "Coins"), 1664, 76);
+            coins.Object.Name = "won coins";
+            purse = new Ui(coins.Object.Parent!, new(1455, 732), new(330, 236)).Picture(isPaidInGems ? "gem" : "money", 1528, 862, 88).Object;
+        }
         ShowCounts();
         OfferToDouble(foot);
 
