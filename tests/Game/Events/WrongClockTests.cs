@@ -114,6 +114,33 @@ public class WrongClockTests
         Assert.InRange(Record.totalLoginDays, loginDays, loginDays + 1);
     }
 
+    /// <summary>The player comes each day of a month; now and then the clock is somewhere else for a while.</summary>
+    [Fact]
+    public void A_season_and_a_months_pass_under_a_jumping_clock_end_as_they_would_have()
+    {
+        using var game = Enter();
+        EventBus.Instance.TriggerEvent("buy_monthly_pass", new EventBusData.DailyRewardData("monthly_pass", "monthly_pass", 30, "20 gem"));
+        Record.totalSeasonalCurrency = 0;
+        var random = new Random(7);
+        for (var day = 0; day < 30; day++)
+        {
+            if (random.Next(3) == 0)
+            {
+                game.Clock.SetAhead = TimeSpan.FromHours(random.Next(-30_000, 30_000));
+                game.Seconds(2);
+                game.Clock.SetAhead = default;
+                game.Seconds(2);
+            }
+            Assert.Equal((true, day), (SeasonalManager.isActive, Record.totalSeasonalCurrency));
+            SeasonalCurrencyManager.Instance.Add(1);
+            DailyReward.Take(Record.dailyRewards["monthly_pass"]);
+            Assert.Equal(29 - day, Record.dailyRewards.GetValueOrDefault("monthly_pass")?.count ?? 0);
+            game.Clock.Advance(TimeSpan.FromDays(1));
+            game.Seconds(1.5);
+        }
+        Assert.False(SeasonalManager.isActive);
+    }
+
     [Fact]
     public void Lives_come_back_while_the_device_sleeps()
     {

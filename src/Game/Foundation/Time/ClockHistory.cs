@@ -7,7 +7,7 @@ namespace Parlour.Game.Foundation;
 /// closed, so time that was jumped over has passed, until the clock comes back: then all that it took is there again. A clock that goes back
 /// further than it ever came takes all times along. Each jump can be taken back, until a server tells the time.
 /// </summary>
-sealed class ClockHistory(PlayerData record)
+public sealed class ClockHistory(PlayerData record)
 {
     const int Remembered = 10;
 
@@ -19,7 +19,7 @@ sealed class ClockHistory(PlayerData record)
     /// <param name="wasKnown">A server had told the time.</param>
     public bool Start(DateTime before, DateTime now, bool wasKnown)
     {
-        while (IsUndone(before, now)) before = TakeBack(before);
+        for (var undone = CountUndone(before, now); undone > 0; undone--) before = TakeBack(before);
         return Go(before, now, wasKnown);
     }
 
@@ -27,7 +27,7 @@ sealed class ClockHistory(PlayerData record)
     public bool Set(DateTime before, DateTime now)
     {
         DateTime? since = null;
-        for (; IsUndone(before, now); before = TakeBack(before)) since = Jumps[^1].from;
+        for (var undone = CountUndone(before, now); undone > 0; undone--, before = TakeBack(before)) since = Jumps[^1].from;
         if (since is not { } start || now < before) return Go(before, now, wasKnown: false);
         return GoFrom(start, now - before);
     }
@@ -44,18 +44,27 @@ sealed class ClockHistory(PlayerData record)
     {
         DateTime? since = null;
         var known = Jumps.FindLastIndex(j => j.isKnown);
-        for (; known >= 0 ? Jumps.Count > known : IsUndone(before, now); before = TakeBack(before)) since = Jumps[^1].from;
+        for (var undone = known >= 0 ? Jumps.Count - known : CountUndone(before, now); undone > 0; undone--, before = TakeBack(before)) since = Jumps[^1].from;
         if (since is { } start && now >= before) GoFrom(start, now - before);
         else Move(now - before);
     }
 
-    // Back before the time to which it had jumped; or, after it had gone back, nearer to where it was before than to where it went.
-    bool IsUndone(DateTime before, DateTime now)
+    /// <summary>
+    /// How many jumps the clock takes back: as many as explain best where it is now. That time has passed is likely, the less the more; that it goes
+    /// back on its own isn't.
+    /// </summary>
+    int CountUndone(DateTime before, DateTime now)
     {
-        if (Jumps.Count == 0) return false;
-        var (from, to) = (Jumps[^1].from, Jumps[^1].to);
-        return to > from ? now < to : now - before - (from - to) is var passed && passed > -Slightly && passed < from - to;
+        var (best, least) = (0, Cost(now - before));
+        for (var count = 1; count <= Jumps.Count; count++)
+        {
+            before += Jumps[^count].from - Jumps[^count].to;
+            if (Cost(now - before) * 2 is var cost && cost < least) (best, least) = (count, cost);
+        }
+        return best;
     }
+
+    static double Cost(TimeSpan passed) => passed > -Slightly ? passed.Duration().TotalMinutes : -6 * passed.TotalMinutes;
 
     bool Go(DateTime from, DateTime to, bool wasKnown)
     {
