@@ -62,6 +62,9 @@ public sealed class AdvertisementTests : IDisposable
     public void Who_is_spared_ads_is_paid_at_once_as_often_as_everybody()
     {
         Assert.True(Utilities.CheckRequirements(0, "noads_status:== FALSE"));
+        // Also if they have paid for it, as most have.
+        SaveManager.playerData.privateData.moneySpent = 7;
+        Assert.Equal(0, Ads.AdsAvailableCount(AdsTarget.LevelOfTheDay));
         Utilities.AddRegular(Utilities.ParseRegular("1 no_ads"));
         Assert.True(Advertisements.NoAdsStatus);
         for (var i = 0; i < 6; i++) Show("ad");

@@ -18,7 +18,7 @@ public sealed class BoosterAdsButton : Component
     /// <summary>Shows the button in its place, unless there is a reason not to.</summary>
     public static void Offer(SceneObject place, Level level)
     {
-        if (SaveManager.playerData.publicData.currentLevelPlayed < FromLevel || Core.IsSpenderBaseOnStatus || !Advertisements.Instance.IsAdReady(AdsTarget.BoosterAdsHelper)
+        if (SaveManager.playerData.publicData.currentLevelPlayed < FromLevel || Advertisements.AreFew || !Advertisements.Instance.IsAdReady(AdsTarget.BoosterAdsHelper)
             || level.Shared<Offered>().Once) return;
         level.Shared<Offered>().Once = true;
         var ui = new Ui(place, default, place.Rect!.Size);

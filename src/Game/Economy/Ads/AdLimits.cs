@@ -2,10 +2,10 @@ using Parlour.Game.Player;
 
 namespace Parlour.Game.Economy;
 
-/// <summary>How often a day each place may show an advertisement; fewer for those who have paid. A place that is missing has no limit.</summary>
+/// <summary>How often a day each place may show an advertisement; few for some who have paid. A place that is missing has no limit.</summary>
 static class AdLimits
 {
-    static readonly Dictionary<AdsTarget, (int Others, int Spenders)> Daily = new()
+    static readonly Dictionary<AdsTarget, (int Most, int Few)> Daily = new()
     {
         [AdsTarget.SpinWheel] = (30, 8),
         [AdsTarget.LoginBonus] = (1, 0),
@@ -18,6 +18,6 @@ static class AdLimits
         [AdsTarget.BoosterAdsHelper] = (int.MaxValue, 0),
     };
 
-    public static int Of(AdsTarget target, bool isSpender)
-        => !Daily.TryGetValue(target, out var limit) ? int.MaxValue : isSpender ? limit.Spenders : limit.Others;
+    public static int Of(AdsTarget target, bool areFew)
+        => !Daily.TryGetValue(target, out var limit) ? int.MaxValue : areFew ? limit.Few : limit.Most;
 }

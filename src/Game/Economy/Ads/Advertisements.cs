@@ -31,10 +31,13 @@ public sealed class Advertisements : Singleton<Advertisements>
     /// <summary>The player has paid, or won some days, not to be bothered by any.</summary>
     public static bool NoAdsStatus => SaveManager.playerData.privateData is var r && (r.noAdsStatus || r.temporaryNoAdsEndDate > TimeManager.Now);
 
+    /// <summary>There are fewer for a player who has paid; but whoever is spared them gets what the others get for theirs.</summary>
+    public static bool AreFew => Core.IsSpenderBaseOnStatus && !NoAdsStatus;
+
     protected override void Created() => disableAllAds = App.SingleOrNone<GameOptions>() is { HasAds: false };
 
     /// <summary>How many the player may still watch today at a place.</summary>
-    public int AdsAvailableCount(AdsTarget target) => AdLimits.Of(target, Core.IsSpenderBaseOnStatus) - Watched[(int)target];
+    public int AdsAvailableCount(AdsTarget target) => AdLimits.Of(target, AreFew) - Watched[(int)target];
 
     public bool IsAdReady(AdsTarget target) => !disableAllAds && AdsAvailableCount(target) > 0;
 

@@ -50,10 +50,10 @@ public static class LevelLost
 
     public static bool CanTryAgain => LevelData.Instance.Kind.CanEnter();
 
-    // Twice a level, but once for those who have paid.
+    // Twice a level, or once.
     static bool HasFreeMoves(SessionInfo session)
         => LevelData.Instance.Kind.IsNormal
-            && session.totalWatchAdsForMovesInThisLevel < (Core.IsSpenderBaseOnStatus ? 1 : 2)
+            && session.totalWatchAdsForMovesInThisLevel < (Advertisements.AreFew ? 1 : 2)
             && Advertisements.Instance.IsAdReady(AdsTarget.LevelFailed);
 
     /// <summary>The level is lost, and that is recorded: another attempt if there is a life for it.</summary>
