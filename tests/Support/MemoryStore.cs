@@ -3,17 +3,42 @@ using Parlour.Game.Shop;
 
 namespace Parlour.Tests.Support;
 
-/// <summary>A store in memory, which takes every payment at once.</summary>
+/// <summary>A store that outlives the program. Everybody can pay at once.</summary>
 public sealed class MemoryStore : IStore
 {
-    Func<string, bool> paid = _ => false;
+    Action<Payment> paid = _ => { };
 
-    public Func<string, bool> Paid { set => paid = value; }
+    /// <summary>What was paid for, and not taken yet.</summary>
+    public List<Payment> Kept { get; } = [];
+
+    /// <summary>The program ends before the store hears from it.</summary>
+    public bool IsDeaf { get; set; }
+
+    public Action<Payment> Paid
+    {
+        set
+        {
+            paid = value;
+            foreach (var payment in Kept.ToArray()) paid(payment);
+        }
+    }
+
+    public void Take(Payment payment)
+    {
+        if (!IsDeaf) Kept.Remove(payment);
+    }
 
     public string? PriceOf(string productId) => null;
 
-    public Reply<string> Buy(ShopDataRow product) => Report(product._Id) ? Reply<string>.Of(product._Id) : Reply<string>.Failed(new("ProductUnavailable"));
+    public Reply<string> Buy(ShopDataRow product)
+    {
+        Pay(product._Id);
+        return Reply<string>.Of(product._Id);
+    }
 
-    /// <summary>Tells of a paid product; true if it was written down.</summary>
-    public bool Report(string productId) => paid(productId);
+    public void Pay(string productId)
+    {
+        Kept.Add(new(productId, $"receipt {Guid.NewGuid()}"));
+        paid(Kept[^1]);
+    }
 }

@@ -6,6 +6,9 @@ public sealed class IAPPurchaseData
 {
     [JsonPropertyName("a")] public string? id;
     [JsonPropertyName("b")] public DateTime purchaseDate;
+
+    /// <summary>The store's, by which a payment that it tells of twice is known.</summary>
+    [JsonPropertyName("c")] public string? receipt;
 }
 
 public sealed class SpecialOffer

@@ -6,22 +6,37 @@ namespace Parlour.Game.Shop;
 // What is written down of a purchase.
 public sealed partial class IAPManager
 {
-    // False for a product that this program doesn't know: a newer one may.
-    bool Book(string productID)
+    // The store keeps the payment until the purchase is saved, and tells of it again if the program ends before.
+    void Hear(Payment payment)
     {
-        if (ShopData.Instance.Find(productID) is not { } row)
+        if (ShopData.Instance.Find(payment.ProductId) is not { } row)
         {
-            App.Log.Warn($"The paid product '{productID}' is unknown; it stays with the store");
-            return false;
+            // A newer program may know it.
+            App.Log.Warn($"The paid product '{payment.ProductId}' is unknown; it stays with the store");
+            return;
         }
-        CountFirstDay();
-        Record.unconsumedIAP.Add(productID);
-        Record.purchasedIAPs.Add(new() { id = productID, purchaseDate = TimeManager.Now });
-        Record.moneySpent += row._Price;
+        if (!IsBooked(payment)) Book(row, payment.Receipt);
+        SaveManager.SavePerformed += Saved;
         SaveManager.SaveGame();
+
+        void Saved(PlayerData atStart)
+        {
+            SaveManager.SavePerformed -= Saved;
+            // A record that came from another machine meanwhile knows nothing of it.
+            if (IsBooked(payment)) Store.Take(payment);
+        }
+    }
+
+    static bool IsBooked(Payment payment) => Record.purchasedIAPs.Exists(p => p.receipt == payment.Receipt);
+
+    void Book(ShopDataRow row, string receipt)
+    {
+        CountFirstDay();
+        Record.unconsumedIAP.Add(row._Id);
+        Record.purchasedIAPs.Add(new() { id = row._Id, purchaseDate = TimeManager.Now, receipt = receipt });
+        Record.moneySpent += row._Price;
         WrapperClass.LogEvent("Purchase Success");
         EventBus.Instance.TriggerEvent("add_currency_points", new EventBusData.PointsManagerAddData(GetPoints(row, Core.IsPremiumUser), UseAnimation: true));
-        return true;
     }
 
     static void CountFirstDay()

@@ -30,7 +30,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>
         set
         {
             store = value;
-            store.Paid = Book;
+            store.Paid = Hear;
         }
     }
 

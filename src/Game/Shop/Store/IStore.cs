@@ -6,14 +6,17 @@ public enum PurchaseFailureReason
     PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined, DuplicateTransaction, Unknown,
 }
 
+/// <summary>A product that is paid for. No two payments have the same receipt.</summary>
+public sealed record Payment(string ProductId, string Receipt);
+
 /// <summary>Where the player pays with money.</summary>
 public interface IStore
 {
-    /// <summary>
-    /// Hears of each product that is paid, also of one that was paid when the program ended. Its answer says whether the purchase stands in the
-    /// player's record; while it doesn't, the store keeps it, and tells of it again at the next start.
-    /// </summary>
-    Func<string, bool> Paid { set; }
+    /// <summary>Hears of each payment, and at every start again of those that nobody has taken.</summary>
+    Action<Payment> Paid { set; }
+
+    /// <summary>The purchase stands in the saved game, so the store need not keep the payment any longer.</summary>
+    void Take(Payment payment);
 
     /// <summary>The price as the player reads it there, or null.</summary>
     string? PriceOf(string productId);
@@ -25,7 +28,9 @@ public interface IStore
 /// <summary>Nothing can be paid for.</summary>
 public sealed class NoStore : IStore
 {
-    public Func<string, bool> Paid { set { } }
+    public Action<Payment> Paid { set { } }
+
+    public void Take(Payment payment) { }
 
     public string? PriceOf(string productId) => null;
 

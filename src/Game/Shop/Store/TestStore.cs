@@ -8,20 +8,27 @@ public sealed class TestStore : IStore
     // The card may stay open for as long as the player likes.
     const float Patience = 24 * 60 * 60;
 
-    Func<string, bool> paid = _ => false;
+    Action<Payment> paid = _ => { };
 
-    public Func<string, bool> Paid { set => paid = value; }
+    public Action<Payment> Paid { set => paid = value; }
+
+    // Nobody's money is lost with it.
+    public void Take(Payment payment) { }
 
     public string? PriceOf(string productId) => null;
 
     public Reply<string> Buy(ShopDataRow product)
     {
         var reply = new Reply<string>(Patience);
-        PurchaseFailureReason? failure = PurchaseFailureReason.UserCancelled;
-        Core.windowManager.ShowWindow("AllScene/WTestPurchase", new TestPurchase(product, () => failure = paid(product._Id) ? null : PurchaseFailureReason.ProductUnavailable, () =>
+        var isPaid = false;
+        Core.windowManager.ShowWindow("AllScene/WTestPurchase", new TestPurchase(product, () =>
         {
-            if (failure is { } reason) reply.Fail(new(reason.ToString()));
-            else reply.Answer(product._Id);
+            paid(new(product._Id, Guid.NewGuid().ToString()));
+            isPaid = true;
+        }, () =>
+        {
+            if (isPaid) reply.Answer(product._Id);
+            else reply.Fail(new(nameof(PurchaseFailureReason.UserCancelled)));
         }));
         return reply;
     }

@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Player;
 using Parlour.Game.Shop;
 using Parlour.Tests.Support;
@@ -87,11 +88,72 @@ public class PurchaseTests
         using var game = Start();
         var store = new MemoryStore();
         IAPManager.Instance.Store = store;
-        Assert.False(store.Report("gems_of_next_year"));
+        store.Pay("gems_of_next_year");
         Assert.Empty(Owned.purchasedIAPs);
         // Paid when the program ended: it waits for the player in the room.
-        Assert.True(store.Report("s_gems"));
+        store.Pay("s_gems");
+        game.Frames(2);
         Assert.Equal(["s_gems"], Owned.unconsumedIAP);
+        Assert.Equal("gems_of_next_year", Assert.Single(store.Kept).ProductId);
+    }
+
+    [Fact]
+    public void The_store_keeps_a_payment_until_the_purchase_is_saved()
+    {
+        using var game = Start();
+        var store = new MemoryStore();
+        IAPManager.Instance.Store = store;
+        game.Disk.IsFull = true;
+        store.Pay("s_gems");
+        game.Seconds(5);
+        Assert.Single(store.Kept);
+        game.Disk.IsFull = false;
+        game.Seconds(10);
+        Assert.Empty(store.Kept);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_the_store_tells_of_twice_arrives_once(bool isDiskFull)
+    {
+        using var game = Start();
+        var store = new MemoryStore { IsDeaf = !isDiskFull };
+        IAPManager.Instance.Store = store;
+        var points = Owned.totalPoints;
+        game.Disk.IsFull = isDiskFull;
+        IAPManager.Instance.BuyIAP("m_gems_2");
+        game.Until(() => TopWindow == "WPurchaseSuccess");
+        game.Click("claim");
+        game.Seconds(1);
+        Assert.Equal((353, 1), (Owned.totalGems, store.Kept.Count));
+        game.Restart();
+        game.Disk.IsFull = store.IsDeaf = false;
+        IAPManager.Instance.Store = store;
+        Enter(game);
+        if (isDiskFull)
+        {
+            Assert.Equal((3, "WPurchaseSuccess"), (Owned.totalGems, TopWindow));
+            game.Click("claim");
+        }
+        game.Seconds(2);
+        Assert.Equal((353, points + 30, null), (Owned.totalGems, Owned.totalPoints, TopWindow));
+        Assert.Empty(store.Kept);
+    }
+
+    [Fact]
+    public void An_amount_stays_beside_its_icon_wherever_the_lines_end()
+    {
+        using var game = Start();
+        Delivery.Thank(ShopData.Instance.Find("coupon_pack_6")!, isLate: false);
+        var text = game.App.Root.FindDeep("description")!.Get<Label>()!;
+        Assert.Contains("3,000", text.Text);
+        text.MinSize = 0;
+        for (var width = 200; width < 600; width += 7)
+        {
+            text.Object.Rect!.Size = new(width, text.Style.Size * text.Style.LineSpacing);
+            for (var line = 0; line < text.PageCount; line++) Assert.False(text.Text[..text.PageEnd(line)].TrimEnd(' ').EndsWith('>'));
+        }
     }
 
     [Fact]
