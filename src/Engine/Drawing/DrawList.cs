@@ -84,14 +84,13 @@ public sealed class DrawContext
         var c = Pack(color);
         if (c == 0) return;
         var v = list.Add(page, clip);
-        // Corners differ by the matrix's two axes only, which saves two transforms.
-        var a = Vector2.Transform(min, matrix);
-        var x = new Vector2(matrix.M11, matrix.M12) * (max.X - min.X);
-        var y = new Vector2(matrix.M21, matrix.M22) * (max.Y - min.Y);
-        Put(ref v[0], a, c, uvMin);
-        Put(ref v[1], a + y, c, new(uvMin.X, uvMax.Y));
-        Put(ref v[2], a + x + y, c, uvMax);
-        Put(ref v[3], a + x, c, new(uvMax.X, uvMin.Y));
+        // Each side by itself, so that neighbours reckon a common one in the same way and leave no gap.
+        Vector2 across = new(matrix.M11, matrix.M12), up = new(matrix.M21, matrix.M22), start = matrix.Translation;
+        Vector2 left = start + across * min.X, right = start + across * max.X, lower = up * min.Y, upper = up * max.Y;
+        Put(ref v[0], left + lower, c, uvMin);
+        Put(ref v[1], left + upper, c, new(uvMin.X, uvMax.Y));
+        Put(ref v[2], right + upper, c, uvMax);
+        Put(ref v[3], right + lower, c, new(uvMax.X, uvMin.Y));
     }
 
     /// <summary>Any four corners, each with its place on the page and its colour. Two equal corners make a triangle.</summary>

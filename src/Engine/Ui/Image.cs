@@ -108,7 +108,8 @@ public sealed partial class Image : Drawable, ISpriteHolder
         var k = (to1 - to0) / (from1 - from0);
         var a = MathF.Max(MathF.Max(from0, pixels0), from0 + (low - to0) / k);
         var b = MathF.Min(MathF.Min(from1, pixels1), from0 + (high - to0) / k);
-        return (a, b, to0 + (a - from0) * k, to0 + (b - from0) * k);
+        // Rounded another way than the next strip's beginning, an end would leave a gap there.
+        return (a, b, to0 + (a - from0) * k, b == from1 ? to1 : to0 + (b - from0) * k);
     }
 
     /// <summary>A pie that grows from the top clockwise, as a fan of triangles around the middle.</summary>

@@ -36,5 +36,23 @@ public sealed class SpriteLibraryTests : IDisposable
         Assert.Equal((new Vector2(width, height), new Vector2(left, top), new Vector2(1 - left, 1 - top)), (middle.Size, middle.UvMin, middle.UvMax));
     }
 
+    [Fact]
+    public void The_parts_of_a_stretched_picture_meet_without_a_gap_at_any_size()
+    {
+        using var app = new GameApp();
+        var canvas = app.Root.AddChild("Canvas");
+        canvas.Add<Canvas>();
+        var button = canvas.AddChild("button");
+        button.Add<Image>(i => i.Sprite = new() { Name = "button", Page = new("page", 128, 128), Size = new(100), Max = new(100), Borders = new(30, 20, 31, 24) });
+        for (var i = 0; i < 500; i++)
+        {
+            (button.Rect, button.LocalPosition, button.LocalScale) = (new(80 + i * 1.37f, 60 + i * .73f), new(i * .31f, i * .17f), new(.5f + i * .0071f));
+            app.Step(0);
+            var vertices = app.DrawOrder.Draw().Vertices.ToArray();
+            Assert.Equal(36, vertices.Length);
+            Assert.Equal((4, 4), (vertices.Select(v => v.Position.X).Distinct().Count(), vertices.Select(v => v.Position.Y).Distinct().Count()));
+        }
+    }
+
     public void Dispose() => Directory.Delete(content, recursive: true);
 }
