@@ -34,6 +34,19 @@ public sealed class KitTests
         Assert.Equal(["music False", "choice 1", "music True"], heard);
     }
 
+    [Theory]
+    [InlineData("Alles abholen", 390, 106, "", true)]
+    [InlineData("Alles auf einmal abholen", 390, 106, "", false)]
+    [InlineData("Play", 330, 0, "icon_play", true)]
+    public void Words_on_a_large_button_shrink_only_where_they_have_no_room(string words, float width, float height, string icon, bool fits)
+    {
+        Button button = null!;
+        using var game = Show(ui => button = ui.BigButton("claim", words, 960, 540, icon: icon, width: width, height: height));
+        var caption = button.Caption!;
+        Assert.Equal(fits, caption.FittedSize == caption.Style.Size);
+        Assert.False(caption.IsCut);
+    }
+
     [Fact]
     public void A_slider_follows_the_pointer_in_whole_steps_and_tells_changes_by_code_too()
     {

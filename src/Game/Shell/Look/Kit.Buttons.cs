@@ -25,8 +25,10 @@ public static partial class Kit
         const float drawn = 136.4f;
         var k = height > 0 ? height / drawn : width / 300;
         var button = ui.FaceButton(name, hard ? "hard_button_on" : "btn_play", x, y, width, drawn * k, 5 * k);
-        if (icon.Length > 0) ui.Inside(button).Picture(icon, x - 82 * k, y - 8 * k, 62 * k);
-        return ui.Caption(button, text, x + (icon.Length > 0 ? 34 : 0) * k, y - 8 * k, (icon.Length > 0 ? 160 : 250) * k, Theme.OnButton(58 * k, hard ? Theme.Purple : Theme.Green));
+        var style = Theme.OnButton(58 * k, hard ? Theme.Purple : Theme.Green);
+        if (icon.Length == 0) return ui.Caption(button, text, x, y - 8 * k, width - 50 * k, style);
+        ui.Inside(button).Picture(icon, x - width / 2 + 68 * k, y - 8 * k, 62 * k);
+        return ui.Caption(button, text, x + 34 * k, y - 8 * k, width - 140 * k, style);
     }
 
     static Button Caption(this Ui ui, Button button, string text, float x, float y, float width, TextStyle style)
