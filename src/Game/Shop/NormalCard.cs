@@ -22,12 +22,13 @@ public class NormalCard : ShopCard
         ui.Picture("sparkling_bg_" + Look.Background, Width / 2, Height / 2, Width);
         ui.Text(Title, Width / 2, 42, Theme.OnColor(29, Look.Lip), width: Width - 50).MinSize = 16;
         ShowPicture(ui, isFull);
-        if (Headline is { } headline) ui.Text($"{Utilities.GetIcon(headline.texture)} {headline.amountString}", Width / 2, isFull ? 254 : 276, Theme.OnColor(44, Look.Lip), width: 280);
+        if (Headline is { } headline) ui.Text(headline.Words, Width / 2, isFull ? 254 : 276, Theme.OnColor(44, Look.Lip), width: 280);
         if (Description.Length > 0) ui.TextBox(Description, 26, 300, Width - 52, 70, Theme.OnColor(23, Look.Lip) with { OutlineWidth = 2.5f });
         else if (isFull) Rows(ui, others);
         else Cells(ui, others);
         Price(ui, Width / 2, 433, 236, 38, 92);
         Points(ui, 288, 98, 74);
+        Cashback(ui, 44, 98, 74);
         if (Row._NoAds) ui.Picture("no_ads", 288, 232, 56);
         OldPrice(ui, 268, 394);
         Tags(ui, isFull ? 186 : 196, 190, 54);

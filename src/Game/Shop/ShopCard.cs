@@ -68,6 +68,12 @@ public abstract class ShopCard : Component
         Words(ui.Inside(seal), $"+{Utilities.AddCommas(points)}\n{Utilities.GetIcon("point")}", x, y, size, "#5C2A9C");
     }
 
+    /// <summary>The coin that comes back: another purchase has opened it.</summary>
+    protected void Cashback(Ui ui, float x, float y, float size)
+    {
+        if (Row._CashbackFrom.Length > 0) ui.Picture("icon_cashback", x, y, size);
+    }
+
     protected void Seal(Ui ui, string sprite, string text, float x, float y, float size, Color lip)
     {
         ui.Picture(sprite, x, y, size);

@@ -81,7 +81,7 @@ public sealed class ShopDataRow(DataRow row)
     /// <summary>Its name, or what is in it.</summary>
     public string Title => Name.Length > 0 ? Name : Contents;
 
-    string Contents => string.Join(", ", Rewards.Select(r => $"{Utilities.GetIcon(r.texture)} {r.amountString}"));
+    string Contents => string.Join(", ", Rewards.Select(r => r.Words));
 
     public override string ToString() => row.ToString();
 }

@@ -19,5 +19,5 @@ public sealed class SmallCard : ShopCard
     }
 
     string Contents => string.Join('\n', Row.Rewards.SelectMany(r => r.type == RegularType.DailyReward ? Utilities.ParseRegular(r.additionalData!.Split(',')) : [r])
-        .Select(r => $"{Utilities.GetIcon(r.texture)} {r.amountString}"));
+        .Select(r => r.Words));
 }

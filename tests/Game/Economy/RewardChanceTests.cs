@@ -25,6 +25,11 @@ public sealed class RewardChanceTests : IDisposable
     }
 
     [Fact]
+    public void Everything_that_can_be_given_has_a_picture()
+        => Assert.All(["money", "gem", "lives", "infinite_life", "event_bypass", "coupon", "no_ads", "hammer", "double_drill"],
+            name => Assert.True(game.App.Sprites.Has(Utilities.ParseRegular("2 " + name)[0].texture), name));
+
+    [Fact]
     public void Rewards_are_owned_as_soon_as_their_window_shows_them()
     {
         var (coins, hammers) = (CoinsManager.Instance.GetTotalValue(), SaveManager.playerData.privateData.ownedBoosters[0]);

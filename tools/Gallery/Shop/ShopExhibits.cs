@@ -29,6 +29,7 @@ static class ShopExhibits
         InRoom("offer-no-ads", _ => Core.windowManager.ShowWindow("Decor/WAdsRemoveOffer")),
         InRoom("purchase-test", _ => IAPManager.Instance.BuyIAP("m_gems_2")),
         InRoom("purchase-thanks", _ => Delivery.Thank(ShopData.Instance.Find("xl_bundle")!, isLate: false)),
+        InRoom("purchase-coupons", _ => Delivery.Thank(ShopData.Instance.Find("coupon_pack_6")!, isLate: false)),
         InRoom("purchase-late", _ => Delivery.Thank(ShopData.Instance.Find("xl_gems_2")!, isLate: true)),
     ];
 

@@ -72,7 +72,7 @@ sealed class DailyRewardRow : Cell<DailyRewardItem>
 
     float Share(int days) => days / (float)Math.Max(1, Item.max);
 
-    static string Text(IEnumerable<RegularData> rewards) => string.Join("   ", rewards.Select(r => $"{Utilities.GetIcon(r.texture)} {r.amountString}"));
+    static string Text(IEnumerable<RegularData> rewards) => string.Join("   ", rewards.Select(r => r.Words));
 
     public void Claim()
     {

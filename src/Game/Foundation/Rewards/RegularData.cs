@@ -19,6 +19,9 @@ public readonly record struct RegularData
     /// <summary>The row of a booster in its table.</summary>
     public int idx { get; init; }
 
+    /// <summary>Icon and amount, for a text in which no line ends between them.</summary>
+    public string Words => $"{Utilities.GetIcon(texture)}\u00A0{amountString}";
+
     /// <summary>What a daily reward pays each day.</summary>
     public string? additionalData { get; init; }
 

@@ -13,7 +13,7 @@ sealed class RewardReader(RewardKinds kinds)
         ["experience"] = (RegularType.Experience, new("experience")),
         ["exp"] = (RegularType.Experience, new("exp")),
         ["energy"] = (RegularType.Energy, new("energy")),
-        ["lives"] = (RegularType.Lives, new("lives")),
+        ["lives"] = (RegularType.Lives, new("life")),
         ["infinite_life"] = (RegularType.InfiniteLife, new("infinite_life")),
         ["event_bypass"] = (RegularType.EventBypass, new("event_bypass")),
         ["seasonal_currency"] = (RegularType.SeasonalCurrency, new("seasonal_coupon")),

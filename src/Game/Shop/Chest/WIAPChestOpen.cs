@@ -31,7 +31,7 @@ public sealed class WIAPChestOpen : WindowBase
     public override void InitWithData(object data)
     {
         row = (ShopDataRow)data;
-        var words = string.Join("  ", row.Rewards.Select(r => $"{Utilities.GetIcon(r.texture)} {r.amountString}"));
+        var words = string.Join("  ", row.Rewards.Select(r => r.Words));
         new Ui(amount, default, new(300, 90)).Text(words, 150, 45, Theme.OnColor(84, Theme.Coral.Lip), width: 500);
     }
 

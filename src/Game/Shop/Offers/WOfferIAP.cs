@@ -31,7 +31,7 @@ public sealed class WOfferIAP : OfferWindow
             panel.TextBox(string.Format(CultureInfo.InvariantCulture, Phrases.Of("percent_off", "{0}%\nOFF"), row._Sale), 640, 250, 120, 96, Theme.OnColor(40, Theme.Coral.Lip));
         }
         var rewards = row.Rewards;
-        panel.Text($"{Utilities.GetIcon(rewards[0].texture)} {rewards[0].amountString}", 960, 536, Theme.OnColor(64, Theme.Yellow.Lip), width: 500);
+        panel.Text(rewards[0].Words, 960, 536, Theme.OnColor(64, Theme.Yellow.Lip), width: 500);
         var card = panel.Card("Contents", 610, 590, 700, 146);
         for (var i = 1; i < rewards.Count; i++) card.Reward(rewards[i], 960 + (i - rewards.Count / 2f) * step, 664, step, card: "", light: false);
         Price(panel, 960, 834);

@@ -70,7 +70,7 @@ static class PrizeStage
             var picture = card.Picture(rewards[i].texture, left + room * .28f, 738, size, size);
             (picture.KeepAspect, picture.CatchesPointer) = (true, true);
             var reward = rewards[i];
-            picture.Object.Add<Button>(b => b.Clicked.Add(() => TooltipManager.Instance.ShowTooltip(picture.Object, "", $"{Utilities.GetIcon(reward.texture)} {reward.amountString}")));
+            picture.Object.Add<Button>(b => b.Clicked.Add(() => TooltipManager.Instance.ShowTooltip(picture.Object, "", reward.Words)));
             card.Text(rewards[i].amountString, left + room * .75f, 740, new(room > 130 ? 32 : 25, Theme.Cocoa), width: room * .46f).MinSize = 12;
         }
     }

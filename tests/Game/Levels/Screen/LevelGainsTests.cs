@@ -178,7 +178,7 @@ public class LevelGainsTests
         game.Seconds(2);
         Assert.Equal(["money", "hammer"], game.App.Root.GetAllBelow<Image>().Where(i => i.Name == "won prize" && i.Object.LocalScale.X > .9f).Select(i => i.SpriteName));
         var line = TextOf(game.App.Root, "won prizes");
-        Assert.Equal(["50", "1"], line.Split(" + ").Select(part => part.Split(' ')[^1]));
+        Assert.Equal(["50", "1"], line.Split(" + ").Select(part => part.Split()[^1]));
         var pay = SessionController.main!.Result!.Pay;
         Assert.Equal(50 + SessionController.main.Result.MovesLeft, pay.Coins);
         Assert.Equal((coins + 50 + pay.Coins, hammers + 1), (Record.totalCoins, Record.ownedBoosters[0]));

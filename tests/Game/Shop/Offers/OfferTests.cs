@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -123,6 +124,7 @@ public class OfferTests
         game.Until(() => TopWindow == "WCashbackOffer");
         game.Click("ok");
         game.Until(() => TopWindow == "WShop" && game.CanClick("m_gems_off1_2"));
+        Assert.Contains(game.App.Root.FindDeep("m_gems_off1_2 card")!.GetAllBelow<Image>(inactive: false), i => i.SpriteName == "icon_cashback");
         var promo = CashbackOffer.Instance.Next!;
         Assert.InRange(promo.Left.TotalHours, 23.9, 24);
         EnterAt(game, Noon.AddHours(10));

@@ -30,7 +30,7 @@ public sealed class CustomResult : Component
         }
         StarRibbon.AddBand(ui, Phrases.Of("awesome", "Awesome"));
         if (rewards.Count == 0) return;
-        var line = ui.Pill(Theme.GoldPill, string.Join(" + ", rewards.Select(r => $"{Utilities.GetIcon(r.texture)} {r.amountString}")), 960 - 260, 420, 520);
+        var line = ui.Pill(Theme.GoldPill, string.Join(" + ", rewards.Select(r => r.Words)), 960 - 260, 420, 520);
         (line.Object.Name, line.Style) = ("won prizes", line.Style with { Size = 31 });
     }
 
