@@ -15,6 +15,9 @@ public sealed record HeadStartSide(SceneObject Object, Vector2 Away, float Secon
     /// <summary>After it has come in.</summary>
     public Action Arrived { get; init; } = () => { };
 
+    /// <summary>What it tells of has ended while the window stood open.</summary>
+    public Func<bool> IsOver { get; init; } = () => false;
+
     // In a large screen it isn't out of sight there.
     public void Hide() => (Object.Rect!.AnchoredPosition, Object.Opacity) = (rest + Away, 0);
 

@@ -9,11 +9,27 @@ namespace Parlour.Game.Levels;
 /// </summary>
 public sealed class WindowSides : Component
 {
-    const float Width = 524, Height = 936, Top = 150, Left = 46, Right = 1350, Apart = 540, Up = 483, Below = 445;
+    const float Width = 524, Height = 936, Top = 150, Left = 46, Right = 1350, Apart = 540, Up = 483, Below = 445, BetweenLooks = .25f;
+    const string Ends = "sides";
 
-    readonly List<(SceneObject Slot, Vector2 Anchor, Vector2 Place)> slots = [];
-    readonly List<HeadStartSide> all = [];
+    readonly List<Slot> slots = [];
     bool isBelow;
+
+    /// <summary>One side of the window, and who has something to show there.</summary>
+    sealed class Slot(Ui ui, IEnumerable<Func<Ui, IEnumerable<HeadStartSide>>> sources)
+    {
+        public UiRect Rect { get; } = ui.Object.Rect!;
+        public Vector2 Anchor { get; } = ui.Object.Rect!.AnchorMin;
+        public Vector2 Place { get; } = ui.Object.Rect!.AnchoredPosition;
+        public List<HeadStartSide> Sides { get; private set; } = [];
+
+        public void Build()
+        {
+            foreach (var side in Sides) side.Object.Destroy();
+            Sides = [.. sources.SelectMany(build => build(ui))];
+            foreach (var side in Sides) side.Hide();
+        }
+    }
 
     /// <summary>Builds what there is, out of sight. The window has everything else already.</summary>
     public static WindowSides Create(Ui window, IEnumerable<Func<Ui, IEnumerable<HeadStartSide>>> left, IEnumerable<Func<Ui, IEnumerable<HeadStartSide>>> right)
@@ -25,17 +41,12 @@ public sealed class WindowSides : Component
         return sides;
     }
 
-    void Build(Ui slot, IEnumerable<Func<Ui, IEnumerable<HeadStartSide>>> sources)
+    void Build(Ui ui, IEnumerable<Func<Ui, IEnumerable<HeadStartSide>>> sources)
     {
-        List<HeadStartSide> built = [.. sources.SelectMany(build => build(slot))];
-        if (built.Count == 0)
-        {
-            slot.Object.DestroyNow();
-            return;
-        }
-        foreach (var side in built) side.Hide();
-        all.AddRange(built);
-        slots.Add((slot.Object, slot.Object.Rect!.AnchorMin, slot.Object.Rect.AnchoredPosition));
+        var slot = new Slot(ui, sources);
+        slot.Build();
+        if (slot.Sides.Count > 0) slots.Add(slot);
+        else ui.Object.DestroyNow();
     }
 
     protected override void Created() => App.Screen.Resized.Add(Follow);
@@ -53,18 +64,39 @@ public sealed class WindowSides : Component
         foreach (var part in Object.Children) part.Rect!.AnchoredPosition += new Vector2(0, isBelow ? Up : -Up);
         for (var i = 0; i < slots.Count; i++)
         {
-            var (slot, anchor, place) = slots[i];
-            (slot.Rect!.Anchor, slot.Rect.AnchoredPosition) = isBelow ? (new(.5f), new((i - (slots.Count - 1) / 2f) * Apart, -Below)) : (anchor, place);
+            var slot = slots[i];
+            (slot.Rect.Anchor, slot.Rect.AnchoredPosition) = isBelow ? (new(.5f), new((i - (slots.Count - 1) / 2f) * Apart, -Below)) : (slot.Anchor, slot.Place);
         }
         return true;
     }
 
-    public void ComeIn() => all.ForEach(side => side.ComeIn());
+    public void ComeIn()
+    {
+        foreach (var slot in slots) ComeIn(slot);
+        App.Delays.Every(this, Ends, BetweenLooks, BetweenLooks, ReplaceEnded);
+    }
+
+    static void ComeIn(Slot slot) => slot.Sides.ForEach(side => side.ComeIn());
+
+    // At midnight one event makes way for the next.
+    void ReplaceEnded()
+    {
+        foreach (var slot in slots.Where(s => s.Sides.Exists(side => side.IsOver())))
+        {
+            slot.Sides.ForEach(side => side.Leave());
+            App.Delays.After(this, HeadStartSide.Leaves, () =>
+            {
+                slot.Build();
+                ComeIn(slot);
+            }, Ends, realTime: true);
+        }
+    }
 
     /// <summary>How long it takes until nothing is left.</summary>
     public float Leave()
     {
-        all.ForEach(side => side.Leave());
-        return all.Count > 0 ? HeadStartSide.Leaves : 0;
+        App.Delays.Stop(this, Ends);
+        foreach (var slot in slots) slot.Sides.ForEach(side => side.Leave());
+        return slots.Count > 0 ? HeadStartSide.Leaves : 0;
     }
 }

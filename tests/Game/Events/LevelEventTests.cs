@@ -44,6 +44,21 @@ public class LevelEventTests
         Assert.Equal(0, Record.wednesdayQuestStep);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(27)]
+    public void At_midnight_Thursdays_jar_beside_the_levels_window_makes_way_for_Fridays(int level)
+    {
+        using var game = Week.InRoom(3, a => a.publicData.currentLevelPlayed = level);
+        game.Click("play");
+        game.Until(() => game.Shows("WHeadStartBooster") && game.CanClick("quest_help"));
+        game.Pass(TimeSpan.FromHours(14));
+        Assert.False(game.CanClick("quest_help"));
+        Assert.Contains("Moves Collector", game.Text("Right"));
+        game.Click("close");
+        game.Until(() => Core.windowManager.currentActiveWindow == null);
+    }
+
     sealed class SaturdayQuest : DayQuest
     {
         public override string Name => "saturday_quest";

@@ -24,7 +24,7 @@ sealed class CollectorStrip : Component
 
     /// <summary>Beside the window before a level, which comes back when the collector's is closed.</summary>
     public static IEnumerable<HeadStartSide> CreateSide(Ui window)
-        => IsShown ? [Create(window, () => window.Object.GetAbove<WHeadStartBooster>()?.Leave(() => DecorSceneController.Current?.Open("Decor/WMovesCollector", new WMovesCollectorData(showWindowOnClosed: true))))] : [];
+        => IsShown ? [Create(window, () => window.Object.GetAbove<WHeadStartBooster>()?.Leave(() => DecorSceneController.Current?.Open("Decor/WMovesCollector", new WMovesCollectorData(showWindowOnClosed: true)))) with { IsOver = () => !IsShown }] : [];
 
     /// <summary>Over a won level, whose moves fly into the jar.</summary>
     public static IEnumerable<HeadStartSide> CreateWon(Ui picture)

@@ -14,7 +14,7 @@ static class QuestSide
     static DayQuests Quests => DayQuests.Instance;
 
     /// <summary>The quest of the day, if there is one; for who can't take part yet, in grey.</summary>
-    public static IEnumerable<HeadStartSide> Create(Ui window) => Quests.Today?.CreateSides(window.At(1, .5f), isExplained: true) ?? [];
+    public static IEnumerable<HeadStartSide> Create(Ui window) => Quests.Today is { } quest ? quest.CreateSides(window.At(1, .5f), isExplained: true).Select(side => side with { IsOver = () => quest.Current == null }) : [];
 
     /// <summary>After a loss it may show the step that it has cost.</summary>
     public static IEnumerable<HeadStartSide> CreateLost(Ui window)
