@@ -143,6 +143,23 @@ public class DailyGameTests
     }
 
     [Fact]
+    public void Another_card_that_is_turned_after_midnight_leaves_the_new_days_card()
+    {
+        using var game = InRoom(a => a.publicData.currentLevelPlayed = 28);
+        game.Seconds(1.5);
+        game.Click("card 2");
+        game.Pass(TimeSpan.FromHours(14));
+        Assert.True(DailyBonus.IsDue);
+        game.Click("ads");
+        game.Seconds(5.5);
+        game.Click("collect");
+        game.Seconds(1);
+        game.Click("card 5");
+        game.Click("claim");
+        Assert.True(DailyBonus.IsDue);
+    }
+
+    [Fact]
     public void Claimed_cards_fly_off_the_others_turn_and_the_window_goes_by_itself()
     {
         using var game = InRoom(a => a.publicData.currentLevelPlayed = 28);

@@ -27,8 +27,11 @@ public sealed class DailyBonus
         Today.SetHad(OnceADay.Card);
         Record.lastDailyBonusShowed = TimeManager.Now;
         SaveManager.SaveGame();
-        return Take(RewardChance.Pick([.. left.Select(r => r.Chance)]));
+        return TurnAnother();
     }
+
+    /// <summary>One more than the day's own: after midnight it leaves the new day's card for later.</summary>
+    public RegularData TurnAnother() => Take(RewardChance.Pick([.. left.Select(r => r.Chance)]));
 
     /// <summary>What one of the other cards would have shown.</summary>
     public RegularData Peek() => Take(GameApp.Current.Random.Next(left.Count));

@@ -65,7 +65,7 @@ public sealed class WDailyBonus : WindowBase
         if (turnsLeft == 0 || card.IsTurned || WindowController.isClosing) return;
         turnsLeft--;
         if (turned.Count < Turns.Length) WrapperClass.LogEvent($"Click DailyLogin {Turns[turned.Count]}Card");
-        IReadOnlyList<RegularData> prize = [bonus.Turn()];
+        IReadOnlyList<RegularData> prize = [turned.Count == 0 ? bonus.Turn() : bonus.TurnAnother()];
         turned.Add((card, FlyTo.Later(prize)));
         Utilities.AddRegular(prize);
         rays.Object.Active = true;
