@@ -2,6 +2,7 @@ using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -30,6 +31,7 @@ public class SeasonTests
         using var game = Start(June);
         GoHome(game);
         Assert.True(SeasonalManager.isActive && Season.Instance.HasNews);
+        Assert.Equal([false, false, true, false], Enum.GetValues<SeasonalType>().Select(type => Utilities.CheckRequirements(0, $"seasonaltype:{(int)type}")));
         Assert.True(RoomAccess.Enter(ClientRoomData.Instance.Find(Marquee)!));
         game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene && DecorManager.CurrentRoom == Marquee);
         game.Seconds(3);

@@ -15,8 +15,10 @@ static class SeasonParts
         WSeasonalAnnouncement.Register(app);
         WSeasonalInfo.Register(app);
         SeasonalManager.Join(app);
-        app.Single<Requirements>().Register("season", r => r.Is(SeasonalManager.isActive.ToString()));
         var season = Calendar.Instance.Add(Season.Instance);
+        var requirements = app.Single<Requirements>();
+        requirements.Register("season", r => r.Is(SeasonalManager.isActive.ToString()));
+        requirements.Register("seasonaltype", r => r.Number == (int)season.currentSeasonType && SeasonalManager.isActive);
         var hub = Hub.Instance;
         hub.Buttons.Add(new("coupon", HubSide.Bottom, 10, "coral", "seasonal_coupon")
         {
