@@ -10,10 +10,9 @@ namespace Parlour.Game.Levels;
 public sealed class WindowSides : Component
 {
     const float Width = 524, Height = 936, Top = 150, Left = 46, Right = 1350, Apart = 540, Up = 483, Below = 445, BetweenLooks = .25f;
-    const string Ends = "sides";
 
     readonly List<Slot> slots = [];
-    bool isBelow;
+    bool isBelow, isLeaving;
 
     /// <summary>One side of the window, and who has something to show there.</summary>
     sealed class Slot(Ui ui, IEnumerable<Func<Ui, IEnumerable<HeadStartSide>>> sources)
@@ -21,14 +20,17 @@ public sealed class WindowSides : Component
         public UiRect Rect { get; } = ui.Object.Rect!;
         public Vector2 Anchor { get; } = ui.Object.Rect!.AnchorMin;
         public Vector2 Place { get; } = ui.Object.Rect!.AnchoredPosition;
-        public List<HeadStartSide> Sides { get; private set; } = [];
+        public List<HeadStartSide> Sides { get; } = [];
 
         public void Build()
         {
-            foreach (var side in Sides) side.Object.Destroy();
-            Sides = [.. sources.SelectMany(build => build(ui))];
-            foreach (var side in Sides) side.Hide();
+            Sides.AddRange(sources.SelectMany(build => build(ui)));
+            Sides.ForEach(side => side.Hide());
         }
+
+        public void ComeIn() => Sides.ForEach(side => side.ComeIn());
+
+        public void Leave() => Sides.ForEach(side => side.Leave());
     }
 
     /// <summary>Builds what there is, out of sight. The window has everything else already.</summary>
@@ -72,31 +74,33 @@ public sealed class WindowSides : Component
 
     public void ComeIn()
     {
-        foreach (var slot in slots) ComeIn(slot);
-        App.Delays.Every(this, Ends, BetweenLooks, BetweenLooks, ReplaceEnded);
+        slots.ForEach(slot => slot.ComeIn());
+        App.Delays.Every(this, "ended", BetweenLooks, BetweenLooks, ReplaceEnded);
     }
-
-    static void ComeIn(Slot slot) => slot.Sides.ForEach(side => side.ComeIn());
 
     // At midnight one event makes way for the next.
     void ReplaceEnded()
     {
         foreach (var slot in slots.Where(s => s.Sides.Exists(side => side.IsOver())))
         {
-            slot.Sides.ForEach(side => side.Leave());
+            slot.Leave();
+            List<HeadStartSide> ended = [.. slot.Sides];
+            slot.Sides.Clear();
             App.Delays.After(this, HeadStartSide.Leaves, () =>
             {
+                ended.ForEach(side => side.Object.Destroy());
+                if (isLeaving) return;
                 slot.Build();
-                ComeIn(slot);
-            }, Ends, realTime: true);
+                slot.ComeIn();
+            }, realTime: true);
         }
     }
 
     /// <summary>How long it takes until nothing is left.</summary>
     public float Leave()
     {
-        App.Delays.Stop(this, Ends);
-        foreach (var slot in slots) slot.Sides.ForEach(side => side.Leave());
+        isLeaving = true;
+        slots.ForEach(slot => slot.Leave());
         return slots.Count > 0 ? HeadStartSide.Leaves : 0;
     }
 }
