@@ -126,6 +126,53 @@ public class FreeInventoryTests
     }
 
     [Fact]
+    public void The_inventory_stays_where_the_player_stores_and_sells()
+    {
+        using var game = FreeRoomTests.Furnished(1);
+        game.Click("shop_inventory");
+        game.Seconds(1);
+        game.Click("inventory");
+        game.Seconds(.5);
+        game.Drag(960, 800, 960, 300);
+        game.Seconds(1);
+        var view = game.App.Root.FindDeep("Places")!.Get<ScrollArea>()!;
+        var (at, stored) = (view.Offset.Y, FreeDecorInventory.Items.Count(i => !i.hasPlaced));
+        Assert.True(at > 300);
+        game.Click("place");
+        game.Seconds(.5);
+        Assert.Equal((at, stored + 1), (view.Offset.Y, FreeDecorInventory.Items.Count(i => !i.hasPlaced)));
+        var owned = FreeDecorInventory.Items.Count;
+        game.Click("sell");
+        game.Seconds(.5);
+        game.Click("pos");
+        game.Seconds(1);
+        Assert.Equal((at, owned - 1), (view.Offset.Y, FreeDecorInventory.Items.Count));
+    }
+
+    [Fact]
+    public void Any_number_of_filters_leaves_room_for_the_capacity()
+    {
+        using var game = FreeRoomTests.Furnished(1);
+        game.Click("shop_inventory");
+        game.Seconds(1);
+        game.Click("inventory");
+        game.Click("filter");
+        game.Click("Material");
+        foreach (var material in (string[])["Fabric", "Wicker", "Wood", "Velvet", "Metal", "Wool", "China", "Leather", "Glass"])
+        {
+            game.Click(material);
+            game.Seconds(.3);
+        }
+        game.Press(Key.Escape);
+        game.Seconds(.5);
+        Assert.True(game.CanClick("add_slot") && game.CanClick("more_filters") && game.CanClick("chip Glass") && !game.CanClick("chip Fabric"));
+        game.Drag(700, 212, 1300, 212);
+        game.Seconds(1);
+        game.Click("chip Fabric");
+        Assert.Null(game.App.Root.FindDeep("chip Fabric"));
+    }
+
+    [Fact]
     public void Dearer_pieces_are_offered_more_often()
     {
         using var game = TestGame.Start();

@@ -157,6 +157,16 @@ public class FreeRoomTests
     }
 
     [Fact]
+    public void The_list_of_rooms_says_how_much_stands_in_the_loft()
+    {
+        using var game = Furnished(1);
+        for (var kind = 0; kind < 12; kind++) DecorManager.Instance.Build(kind, 1);
+        game.Click("changeroom");
+        game.Seconds(1);
+        Assert.Contains("21/30", game.Text("Client Item 0"));
+    }
+
+    [Fact]
     public void Dropped_changes_leave_the_room_as_it_was_and_new_pieces_in_the_inventory()
     {
         using var game = Furnished(1);
@@ -318,7 +328,7 @@ public class FreeRoomTests
         game.Seconds(1.5);
     }
 
-    static TestGame Furnished(int design) => InLoft(a =>
+    internal static TestGame Furnished(int design) => InLoft(a =>
     {
         a.privateData.freeDecorSaveDatas = Designs.Read(design);
         (a.privateData.totalCoins, a.privateData.totalAvailableFreeDecorInventory, a.privateData.hasBoughtFreeDecorFirstItem) = (500, 40, true);

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Parlour.Game.Decor;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.FreeDecor;
@@ -5,12 +7,12 @@ namespace Parlour.Game.FreeDecor;
 /// <summary>The filters that are on, each with a chip that takes it away, and the way to more of them.</summary>
 sealed class FilterBar : Component, IButtonListener
 {
-    const float Top = 184, Height = 56;
+    const float Left = 186, Top = 181, Room = 1200, High = 62, Height = 56, Apart = 12, Travels = .2f;
 
     Ui ui;
     PieceFilter filter = null!;
     FilterDropDown names = null!, values = null!;
-    SceneObject? chips;
+    ScrollArea chips = null!;
     Button search = null!;
     SceneObject behind = null!;
 
@@ -31,6 +33,8 @@ sealed class FilterBar : Component, IButtonListener
     void Build(Ui over)
     {
         search = ui.RoundButton("filter", "teal", "icon_search", 132, 212, 78, 44);
+        chips = ui.ScrollArea("Chips", Left, Top, Room, High, bar: false, sideways: true);
+        chips.Object.Get<ClipArea>()!.Shape = RoundedShape.Get((int)Room, (int)High, (int)High / 2);
         var dim = over.Box("Close filter", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
         dim.Object.Add<HitArea>();
         dim.Object.Add<Button>(b => b.Clicked.Add(() => Close()));
@@ -75,20 +79,34 @@ sealed class FilterBar : Component, IButtonListener
     {
         search.Icon!.SpriteName = filter.Values.Count > 0 ? "icon_cross" : "icon_search";
         search.Argument = filter.Values.Count > 0 ? "clear_filter" : "filter";
-        if (chips != null) chips.Active = false;
-        chips?.Destroy();
-        var row = ui.Box("Chips", 186, 170, 1200, 84);
-        chips = row.Object;
-        var left = 186f;
+        foreach (var old in chips.Content!.Children.ToList())
+        {
+            old.Active = false;
+            old.Destroy();
+        }
+        var row = new Ui(chips.Content, new(Left, Top), new(Room, High)).At(0, 1);
+        const float middle = Top + High / 2;
+        var left = Left;
         foreach (var value in filter.Values)
         {
             var text = Say(value);
             var width = 90 + new SceneObject().Add<Label>(l => (l.Text, l.Style) = (text, new(26, "#1B6A76"))).Measure().X;
-            var chip = row.FaceButton("chip " + value, "chip_filter", left + width / 2, Top + Height / 2, width, Height);
-            row.Inside(chip).Text(text, left + (width - 26) / 2, Top + Height / 2 - 2, new(26, "#1B6A76"), width: width);
-            left += width + 12;
+            var chip = row.FaceButton("chip " + value, "chip_filter", left + width / 2, middle, width, Height);
+            row.Inside(chip).Text(text, left + (width - 26) / 2, middle - 2, new(26, "#1B6A76"), width: width);
+            left += width + Apart;
         }
-        if (filter.Values.Count > 0) row.RoundButton("filter", "teal", "icon_plus", left + 30, 212, 58, 34).Object.Name = "more_filters";
+        if (filter.Values.Count > 0) row.RoundButton("filter", "teal", "icon_plus", left + 30, middle, 58, 34).Object.Name = "more_filters";
+        Fit(left + 60 - Left);
+    }
+
+    /// <summary>A new filter comes into view, with the way to more; when one has gone, no gap stays behind the last.</summary>
+    void Fit(float width)
+    {
+        var content = chips.Content!.Rect!;
+        var isLonger = width > content.Size.X;
+        content.Size = new(MathF.Max(Room, width), High);
+        if (isLonger) chips.ScrollTo(chips.Range, Travels);
+        else chips.Offset = Vector2.Min(chips.Offset, chips.Range);
     }
 
     void IButtonListener.ButtonPressed(string name)

@@ -59,7 +59,7 @@ public sealed partial class WFreeDecorShop
         {
             if (Room?.decorItemList.FirstOrDefault(p => p.Record == item) is { } piece) Room.StashItem(piece, piece.Object.ScreenPoint);
             else FreeDecorInventory.Store(item);
-            FilterDecorItem();
+            FilterDecorItem(stays: true);
         }
         else if (FreeDecorInventory.Items.Count > FreeDecorInventory.Capacity) TellFull();
         else if (FreeDecorInventory.RowOf(item) is { } row)
@@ -70,5 +70,15 @@ public sealed partial class WFreeDecorShop
             });
     }
 
-    internal void Sell(FreeDecorSaveData item) => Room?.AskToSell(item, ShowTab);
+    internal void Sell(FreeDecorSaveData item) => Room?.AskToSell(item, () =>
+    {
+        var kind = FreeDecorInventory.RowOf(item)?.Category;
+        if (FreeDecorInventory.Items.Any(i => FreeDecorInventory.RowOf(i)?.Category == kind))
+        {
+            UpdateAvailableText();
+            FilterDecorItem(stays: true);
+        }
+        // Without any of its kind, that is no choice any more.
+        else ShowTab();
+    });
 }

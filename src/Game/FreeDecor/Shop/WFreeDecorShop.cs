@@ -79,11 +79,14 @@ public sealed partial class WFreeDecorShop : WindowBase
         FilterDecorItem();
     }
 
-    void FilterDecorItem()
+    void FilterDecorItem() => FilterDecorItem(false);
+
+    /// <summary>Lists what passes the filters, from the beginning unless the player is busy further down.</summary>
+    void FilterDecorItem(bool stays)
     {
         var places = Places();
         var things = rows.Where(filter.Passes).ToList();
-        if (IsInventory) inventory.Choose(places);
+        if (IsInventory) inventory.Choose(places, stays);
         else catalog.Choose(things);
         nothing.Object.Active = (IsInventory ? places.Count : things.Count) == 0;
     }

@@ -57,12 +57,18 @@ public sealed class CellList<TCell, T>(RecyclingList list, Ui ui, Vector2 middle
 
     float Room => list.Area!.Object.Rect!.Width - 40;
 
-    /// <summary>Shows others of the same entries: those that stay in view glide to their new places, and those that come grow.</summary>
-    public void Choose(IReadOnlyList<T> items)
+    /// <summary>
+    /// Shows others of the same entries: those that stay in view glide to their new places, and those that come grow. The list goes back to
+    /// its beginning unless it <paramref name="stays"/> where it is.
+    /// </summary>
+    public void Choose(IReadOnlyList<T> items, bool stays = false)
     {
         const float takes = .2f, small = .8f;
         var before = InView.Select(cell => (cell.Item, Place: Place(cell))).ToList();
+        var area = list.Area!;
+        var offset = area.Offset;
         Show(items);
+        if (stays) area.Offset = Vector2.Min(offset, area.Range);
         foreach (var cell in InView)
         {
             var face = cell.Object.Children[0];
