@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -41,6 +42,13 @@ public class RoomListTests
         Assert.False(RoomAccess.Enter(ClientRoomData.Instance.Find(1)!));
         game.Click("Client Item 1");
         Assert.Contains("Living Room", game.Text("Tooltip"));
+        // The card glides into the middle, and the note with it.
+        for (var i = 0; i < 4; i++)
+        {
+            var padlock = game.App.Root.FindDeep("Client Item 1")!.GetAllBelow<Image>().Find(p => p.SpriteName == "lock")!.Object;
+            Assert.Equal(padlock.ScreenPoint.X, game.App.Root.FindDeep("Tooltip")!.ScreenPoint.X, 1f);
+            game.Seconds(.2);
+        }
 
         game.Click("close");
         game.Until(() => game.CanClick("play"));

@@ -124,6 +124,40 @@ public class SeasonTests
     }
 
     [Fact]
+    public void In_a_season_coupons_count_in_every_room_and_lead_to_the_room_of_the_season()
+    {
+        using var game = Start(new(2026, 7, 15, 23, 50, 0, TimeSpan.Zero));
+        game.Click("play");
+        game.ComeHome();
+        game.Click("coupons");
+        game.Seconds(2.5);
+        game.Click("go");
+        game.Seconds(1);
+        Assert.Contains("Enter", game.Text("Client Item 12"));
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        // With the season they go, and the others close up.
+        game.Pass(TimeSpan.FromMinutes(12));
+        Assert.False(game.CanClick("coupons"));
+        Assert.True(game.CanClick("prestige"));
+    }
+
+    [Fact]
+    public void New_players_see_the_room_of_the_season_and_from_which_level_it_is_theirs()
+    {
+        using var game = TestGame.Start(new() { Now = June });
+        game.Click("play");
+        game.ComeHome();
+        Assert.False(game.CanClick("coupons"));
+        game.Click("changeroom");
+        game.Seconds(1);
+        game.Click("seasonal");
+        game.Seconds(.5);
+        game.Click("Client Item 12");
+        Assert.Equal("Unlock at game level 30", game.Text("Tooltip"));
+    }
+
+    [Fact]
     public void Events_bring_coupons_while_a_season_runs()
     {
         using var game = Start(June);

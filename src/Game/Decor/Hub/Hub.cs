@@ -24,6 +24,9 @@ public sealed class Hub
 
     public List<HubButton> Buttons { get; } = [];
 
+    /// <summary>Currencies that have a counter in every room for a while, after the gems.</summary>
+    public List<(GlobalPanelType Type, Func<bool> IsShown)> Counters { get; } = [];
+
     /// <summary>Raised as the player comes into the room, and each second there; buttons and counters are brought up to date right after.</summary>
     public Signal EachSecond { get; } = new();
 

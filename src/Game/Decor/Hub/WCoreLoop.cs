@@ -5,7 +5,7 @@ namespace Parlour.Game.Decor;
 
 /// <summary>
 /// Shows a player who lacks coins how the house gets furnished: won levels, coins, furniture; or how the room of the season does, with coupons
-/// from events. Its button starts the next level.
+/// from events. Its button starts the next level, or leads to that room.
 /// </summary>
 public sealed class WCoreLoop : WindowBase
 {
@@ -51,7 +51,9 @@ public sealed class WCoreLoop : WindowBase
             if (i > 0) steps.Add(panel.Picture("arrow_point_right", x - Step / 2, Top + 10, 84).Object);
             steps.Add(AddStep(panel, loop, i, x));
         }
-        play = panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 770, icon: "icon_play").Object;
+        // Coupons count in the room of the season, so whoever isn't there is shown where it is.
+        play = (loop == Season && !ClientRoomData.Instance.isSeasonalRoom ? panel.BigButton("go", Phrases.Of("ui_go", "Let’s go"), 960, 770)
+            : panel.BigButton("play", Phrases.Of("ui_play", "Play"), 960, 770, icon: "icon_play")).Object;
     }
 
     static SceneObject AddStep(Ui panel, Loop loop, int number, float x)
@@ -90,7 +92,8 @@ public sealed class WCoreLoop : WindowBase
         {
             if (DecorSceneController.Current is not { } hub) return;
             hub.decorShopManager?.HideDecorSelection();
-            hub.OnButtonClicked("play");
+            if (name == "go") WChangeRoom.Open(hub, WChangeRoom.SeasonTab);
+            else hub.OnButtonClicked(name);
         });
     }
 }

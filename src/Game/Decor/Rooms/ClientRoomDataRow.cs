@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 using Parlour.Game.Shell;
 
@@ -41,6 +42,18 @@ public sealed class ClientRoomDataRow
     [JsonIgnore] public string Name => Phrases.Of(Room.ToLowerInvariant(), Utilities.ToSentenceCase(Room.Replace('_', ' ')));
 
     [JsonIgnore] public bool MeetsRequirements => Utilities.CheckRequirements(RequirementRoom, Requirement);
+
+    /// <summary>The level that the player has to reach first, if nothing else is missing; null otherwise.</summary>
+    [JsonIgnore]
+    public int? MissingLevel
+    {
+        get
+        {
+            const string keyword = "game_level:>= ";
+            var missing = Requirement.Where(r => !Utilities.CheckRequirements(RequirementRoom, [r])).ToList();
+            return missing is [var only] && only.StartsWith(keyword, StringComparison.Ordinal) ? int.Parse(only.AsSpan(keyword.Length), CultureInfo.InvariantCulture) : null;
+        }
+    }
 
     /// <summary>While the room's pictures are loaded: the room, and how far it is. The last report is 1, whatever came of it.</summary>
     [JsonIgnore] public Signal<int, float> DecorDataBundleDownload { get; } = new();

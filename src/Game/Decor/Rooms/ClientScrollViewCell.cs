@@ -59,8 +59,8 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
             RoomState.ToUpdate => Phrases.Of("update", "Update"),
             _ => Phrases.Of("enter", "Enter"),
         };
-        progress.Object.Active = !isComing && !(row.IsFree && state == RoomState.Enterable);
-        var (text, share) = state == RoomState.Enterable && !row.IsFree ? RoomAccess.Progress(row.RoomIdx) : (Phrases.Of("locked", "Locked"), 0);
+        progress.Object.Active = !isComing;
+        var (text, share) = state == RoomState.Enterable ? RoomAccess.Progress(row) : (Phrases.Of("locked", "Locked"), 0);
         (progress.Words!.Text, progress.Value) = (text, share);
     }
 
@@ -109,9 +109,12 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     {
         if (!click) return;
         Object.GetAbove<WChangeRoom>()?.ScrollTo(data.RoomIdx);
-        if (padlock.Object.Active && ClientRoomData.Instance.Find(data.RequirementRoom) is { } before && data.RoomIdx >= 0)
-            TooltipManager.Instance.ShowTooltip(padlock.Object, "", string.Format(CultureInfo.InvariantCulture, Phrases.Of("complete_decor_room", "Complete {0} to unlock"), before.Name), width: 350);
+        if (padlock.Object.Active && data.RoomIdx >= 0) TooltipManager.Instance.ShowTooltip(padlock.Object, "", WhyLocked(data), width: 350);
     }
+
+    static string WhyLocked(ClientRoomDataRow row)
+        => row.MissingLevel is { } level ? string.Create(CultureInfo.InvariantCulture, $"{Phrases.Of("unlock_at_game_level", "Unlock at game level")} {level}")
+            : ClientRoomData.Instance.Find(row.RequirementRoom) is { } before ? string.Format(CultureInfo.InvariantCulture, Phrases.Of("complete_decor_room", "Complete {0} to unlock"), before.Name) : "";
 
     // The room in the middle stands in front.
     protected override void LateUpdate()

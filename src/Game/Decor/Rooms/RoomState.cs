@@ -1,3 +1,4 @@
+using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -86,10 +87,15 @@ public static class RoomAccess
         SaveManager.SaveGame();
     }
 
-    /// <summary>How far a room is furnished: kinds first, then variants.</summary>
-    public static (string Text, float Share) Progress(int room)
+    /// <summary>How far a room is furnished: kinds first, then variants; in the free room the things that stand there.</summary>
+    public static (string Text, float Share) Progress(ClientRoomDataRow row)
     {
-        var decor = DecorManager.Instance;
+        var (decor, room) = (DecorManager.Instance, row.RoomIdx);
+        if (row.IsFree)
+        {
+            var (placed, most) = (FreeDecorSceneController.CountIn(room), FreeDecorSceneController.MAX_FREE_DECOR_ITEM);
+            return ($"{placed}/{most}", placed / (float)most);
+        }
         var isComplete = decor.IsAllDecorCategoryBought(room);
         var (done, all) = isComplete ? decor.CountVariants(room) : (decor.GetCategoryDecorBoughtCount(room), decor.GetTotalCategoryInRoom(room));
         var word = isComplete ? Phrases.Of("total", "Total") : Phrases.Of("complete", "Complete");

@@ -6,6 +6,8 @@ namespace Parlour.Game.Decor;
 /// <summary>All rooms side by side. The player looks at them, sees how far they are, and moves to another.</summary>
 public sealed class WChangeRoom : WindowBase
 {
+    public const string RegularTab = "regular", SeasonTab = "seasonal";
+
     /// <summary>The story points at it.</summary>
     const string FreeTab = "free_decor";
 
@@ -14,8 +16,8 @@ public sealed class WChangeRoom : WindowBase
     /// <summary>Each with the rooms behind it; one without any doesn't show.</summary>
     static readonly (string Name, Func<string> Text, Func<ClientRoomDataRow, bool> Holds)[] Kinds =
     [
-        ("regular", () => Phrases.Of("ui_rooms", "Rooms"), r => r.Type == RoomType.REGULAR),
-        ("seasonal", () => Phrases.Of("seasonal", "Season"), r => r.Type == RoomType.SEASONAL && RoomAccess.StateOf(r) != RoomState.Locked),
+        (RegularTab, () => Phrases.Of("ui_rooms", "Rooms"), r => r.Type == RoomType.REGULAR),
+        (SeasonTab, () => Phrases.Of("seasonal", "Season"), r => r.Type == RoomType.SEASONAL && (r.MissingLevel != null || RoomAccess.StateOf(r) != RoomState.Locked)),
         (FreeTab, () => Phrases.Of("ui_free_room", "Free room"), r => r.IsFree),
     ];
 
@@ -36,6 +38,13 @@ public sealed class WChangeRoom : WindowBase
         window.top = ui.At(.5f, 1);
         ui.At(1, 1).PictureButton("close", "btn_close", 1862, 62, 92);
     });
+
+    /// <summary>Opens the list where the rooms of a kind are.</summary>
+    public static void Open(DecorSceneController hub, string tab)
+    {
+        hub.OpenAlone("Decor/WChangeRoom");
+        Core.windowManager.GetWindowController<WChangeRoom>()?.ShowTab(tab);
+    }
 
     protected override void Created()
     {

@@ -145,7 +145,7 @@ public sealed class RoomShow : Component
         yield return null;
         if (Core.windowManager.GetWindowController<WChangeRoom>() is not { } list) yield break;
         Core.SetUnblockableObject(list.Object);
-        list.ShowTab("regular");
+        list.ShowTab(WChangeRoom.RegularTab);
         list.ScrollTo(next.RoomIdx, Travels);
         yield return Wait.RealSeconds(Travels);
         list.UnlockNewClient(next.RoomIdx);

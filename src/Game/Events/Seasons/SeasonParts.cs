@@ -17,7 +17,8 @@ static class SeasonParts
         SeasonalManager.Join(app);
         var season = Calendar.Instance.Add(Season.Instance);
         var requirements = app.Single<Requirements>();
-        requirements.Register("season", r => r.Is(SeasonalManager.isActive.ToString()));
+        // Whether one runs; who may take part is asked by the level.
+        requirements.Register("season", r => r.Is((season.Current != null).ToString()));
         requirements.Register("seasonaltype", r => r.Number == (int)season.currentSeasonType && SeasonalManager.isActive);
         var hub = Hub.Instance;
         hub.Buttons.Add(new("coupon", HubSide.Bottom, 10, "coral", "seasonal_coupon")
@@ -26,6 +27,7 @@ static class SeasonParts
             IsShown = () => SeasonalManager.isActive && GameApp.Current.Templates.Has(WindowManager.Folder + WShop.Path),
             Pressed = room => room.OpenAlone(WShop.Path, ShopCategories.Seasonal),
         });
+        hub.Counters.Add((GlobalPanelType.SeasonalCurrency, () => SeasonalManager.isActive || ClientRoomData.Instance.isSeasonalRoom));
         // Whoever stands in the season's room for the first time hears how it works.
         hub.PopUps.Add(HubPopUp.When(HubMoment.Prize, () => ClientRoomData.Instance.isSeasonalRoom && WSeasonalInfo.IsNew, "Decor/WSeasonalInfo"));
         hub.PopUps.Add(HubPopUp.When(HubMoment.Season, () => season.HasNews, Announcement));

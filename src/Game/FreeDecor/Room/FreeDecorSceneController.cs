@@ -41,10 +41,14 @@ public sealed partial class FreeDecorSceneController : Component
     public bool IsUsable => !Core.isLoadingScene && !hub.isLoadingM3 && !hub.blockClick && !hub.isVisitFreeDecor && Core.windowManager.currentActiveWindow == null;
 
     /// <summary>Records that stand here, whatever else the player owns.</summary>
-    static IEnumerable<FreeDecorSaveData> Placed => FreeDecorInventory.Items.Where(i => i.hasPlaced && i.freeDecorRoom == RoomIdx);
+    static IEnumerable<FreeDecorSaveData> Placed => PlacedIn(RoomIdx);
 
-    /// <summary>How many stand there for good.</summary>
-    public static int SavedCount => Placed.Count();
+    static IEnumerable<FreeDecorSaveData> PlacedIn(int room) => FreeDecorInventory.Items.Where(i => i.hasPlaced && i.freeDecorRoom == room);
+
+    /// <summary>How many stand in a free room for good.</summary>
+    public static int CountIn(int room) => PlacedIn(room).Count();
+
+    public static int SavedCount => CountIn(RoomIdx);
 
     /// <summary>Each piece has room for the lights behind and before it.</summary>
     public static int DrawOrder(int sortingOrder) => 3 * sortingOrder + 1;

@@ -8,9 +8,10 @@ public enum TooltipTheme { White, Black }
 public sealed partial class TooltipManager : Singleton<TooltipManager>
 {
     const string Id = "tooltip";
-    const float FadesIn = .15f, FadesOut = .5f, Gap = 6, FromEdge = 12;
+    const float FadesIn = .15f, FadesOut = .5f, Gap = 6, FromEdge = 12, Leap = 300;
 
     SceneObject? tip, pointedAt;
+    Vector2 place;
     bool stays;
 
     public bool IsShowing => tip is { IsAlive: true, IsDying: false };
@@ -38,7 +39,7 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
             shown.Object.DestroyNow();
             shown = ui.Tooltip(title, description, x.X + aside + arrow, max.Y + Gap, width, theme == TooltipTheme.Black, below: true, -arrow);
         }
-        tip = shown.Object;
+        (tip, place) = (shown.Object, PlaceOf(widget));
         // It never stands between the player and what lies behind it.
         tip.Add<InputGroup>(g => g.CatchesPointer = false);
         tip.Opacity = 0;
@@ -78,9 +79,15 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
         App.Screen.Resized.Remove(HideTooltipImmediately);
     }
 
-    // What it explains may have gone, with its window for one.
-    protected override void Update()
+    static Vector2 PlaceOf(SceneObject o) => Core.topLayerCanvas.FromScreen(o.ScreenPoint);
+
+    // What it explains may move, as in a list, or go with its window; a row that leaps has become another one.
+    protected override void LateUpdate()
     {
-        if (tip != null && pointedAt is not { IsAlive: true, ActiveInTree: true }) HideTooltipImmediately();
+        if (tip == null) return;
+        var to = pointedAt is { IsAlive: true, ActiveInTree: true } ? PlaceOf(pointedAt) : new(float.PositiveInfinity);
+        if (Vector2.Distance(place, to) > Leap) HideTooltipImmediately();
+        else tip.LocalPosition += to - place;
+        place = to;
     }
 }
