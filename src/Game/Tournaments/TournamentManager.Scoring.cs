@@ -21,11 +21,15 @@ public sealed partial class TournamentManager
     public static int GetCurrentBonusPointPercentage()
     {
         var unlocked = SaveManager.playerData.publicData.roomUnlocked;
-        return ClientRoomData.Instance.Rows.Where(r => r.Type == RoomType.REGULAR && r.RoomIdx >= 0).Select(r => r.RoomIdx).Distinct()
-            .TakeWhile(room => unlocked.ElementAtOrDefault(room))
-            .Where(room => room >= BASE_BONUS_ROOM_INDEX && DecorManager.Instance.IsAllDecorCategoryBought(room))
-            .Sum(room => room == BASE_BONUS_ROOM_INDEX ? BASE_BONUS_POINT : INCREMENT_BONUS_POINT);
+        return ClientRoomData.Instance.Rows.Where(r => r.Type == RoomType.REGULAR && r.RoomIdx >= 0).DistinctBy(r => r.RoomIdx)
+            .TakeWhile(room => unlocked.ElementAtOrDefault(room.RoomIdx))
+            .Where(room => DecorManager.Instance.IsAllDecorCategoryBought(room.RoomIdx))
+            .Sum(BonusOf);
     }
+
+    /// <summary>Percent more that a room brings once it is furnished.</summary>
+    public static int BonusOf(ClientRoomDataRow room)
+        => room.Type != RoomType.REGULAR || room.RoomIdx < BASE_BONUS_ROOM_INDEX ? 0 : room.RoomIdx == BASE_BONUS_ROOM_INDEX ? BASE_BONUS_POINT : INCREMENT_BONUS_POINT;
 
     public static int GetBonusPointValue(int value) => (int)((long)value * GetCurrentBonusPointPercentage() / 100);
 

@@ -24,6 +24,7 @@ static class TournamentParts
         WOpenTournamentPrize.Register(app);
         WLeagueInfo.Register(app);
         JoinLevels(app);
+        Hub.Instance.BonusOf = TournamentManager.BonusOf;
         Hub.Instance.Buttons.Add(new("leaderboard", HubSide.Right, 1, "purple", "icon_leaderboard")
         {
             Caption = () => WLeaderboard.MonthName(TimeManager.Instance.currentMonth.ToLowerInvariant()),

@@ -82,6 +82,23 @@ public class PrestigeTests
         Assert.False(PrestigeManager.Instance.CanClaimReward);
     }
 
+    [Theory]
+    [InlineData(0, 12, "")]
+    [InlineData(2, 11, "+10%")]
+    [InlineData(2, 12, "+10%")]
+    public void What_a_furnished_room_brings_in_tournaments_stands_beside_its_prizes(int room, int kinds, string bonus)
+    {
+        using var game = InRoom(kinds, room);
+        game.Click("prestige");
+        game.Seconds(1);
+        var badge = game.App.Root.FindDeep("Bonus");
+        Assert.Equal(bonus, badge == null ? "" : game.Text("Bonus"));
+        if (badge == null) return;
+        Assert.All(badge.GetAllBelow<Image>(), i => Assert.Equal(kinds < 12, i.Grey));
+        game.Click("Bonus");
+        Assert.Contains("10% more points", game.Text("Tooltip"));
+    }
+
     [Fact]
     public void Points_follow_what_is_owned()
     {
@@ -107,9 +124,9 @@ public class PrestigeTests
 
     static SceneObject Badge => Counter.Find("Badge")!;
 
-    static TestGame InRoom(int kinds)
+    static TestGame InRoom(int kinds, int room = 0)
     {
-        var game = TestGame.Start();
+        var game = TestGame.Start(new() { Save = Players.Ada(a => a.publicData.currentRoom = room) });
         for (var kind = 0; kind < kinds; kind++) DecorManager.Instance.Build(kind, 1);
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);

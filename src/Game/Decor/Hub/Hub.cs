@@ -27,6 +27,9 @@ public sealed class Hub
     /// <summary>Currencies that have a counter in every room for a while, after the gems.</summary>
     public List<(GlobalPanelType Type, Func<bool> IsShown)> Counters { get; } = [];
 
+    /// <summary>Percent more points that a room brings in tournaments once it is furnished; its prestige tells.</summary>
+    public Func<ClientRoomDataRow, int> BonusOf { get; set; } = _ => 0;
+
     /// <summary>Raised as the player comes into the room, and each second there; buttons and counters are brought up to date right after.</summary>
     public Signal EachSecond { get; } = new();
 

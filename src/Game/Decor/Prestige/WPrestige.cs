@@ -1,3 +1,4 @@
+using System.Globalization;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -23,7 +24,20 @@ public sealed class WPrestige : WindowBase
         var all = DecorManager.Instance.GetTotalCategoryInRoom(Room);
         foreach (var reward in PrestigeRewardData.Instance[Room]) window.markers.Add(PrestigeMarker.Create(panel, reward, BarLeft + BarWidth * reward.Prestige / all, BarTop));
         AllDecorPrestige.Create(panel, 460, 632);
+        if (ClientRoomData.Instance.Find(Room) is { } room && Hub.Instance.BonusOf(room) is > 0 and var bonus) AddBonus(panel, bonus);
     });
+
+    // In colour once it counts.
+    static void AddBonus(Ui panel, int percent)
+    {
+        var badge = panel.Box("Bonus", 1450, 458, 140, 150);
+        badge.Object.Add<HitArea>();
+        badge.Object.Add<Button>().Clicked.Add(() => TooltipManager.Instance.ShowTooltip(badge.Object, "",
+            string.Format(CultureInfo.InvariantCulture, Phrases.Of("prestige_bonus", "Once it’s furnished, this room brings {0}% more points in tournaments"), percent)));
+        badge.Picture("gold_trophy", 1520, 510, 104);
+        badge.Pill(Theme.GreenPill, string.Create(CultureInfo.InvariantCulture, $"+{percent}%"), 1460, 556, 120);
+        foreach (var part in badge.Object.GetAllBelow<Image>()) part.Grey = !DecorManager.Instance.IsAllDecorCategoryBought(Room);
+    }
 
     public override void OnWindowActivated()
     {
