@@ -4,20 +4,15 @@ using Parlour.Game.Player;
 
 namespace Parlour.Game.Tournaments;
 
-// The tournaments: which there are, entering them, points and prizes.
+// The tournaments: which there are, entering them, and points.
 public sealed partial class TournamentManager
 {
     /// <summary>Levels, counted from 0, from which tournaments can be played.</summary>
     public const int LEVEL_TO_UNLOCK_MINI_TOURNAMENT = 5, LEVEL_TO_UNLOCK_REG_TOURNAMENT = 29;
 
-    const int LastPromoted = 15, FirstDemoted = 36;
-
     readonly List<TournamentData> all = [];
 
     static PrivateData Record => SaveManager.playerData.privateData;
-
-    /// <summary>What the player was paid, by tournament: prizes on the way by its id, and the final one with a stroke after it.</summary>
-    static Dictionary<string, int> Paid => SaveManager.playerData.publicData.tournamentParticipated;
 
     public ITournaments Service { get; set; } = new OnlineTournaments();
 
@@ -40,7 +35,11 @@ public sealed partial class TournamentManager
         {
             if (!IsAlive) return;
             Forget();
-            if (reply is { Error: null, Value: { } settings }) foreach (var (_, setting) in settings) Add(setting);
+            if (reply is { Error: null, Value: { } settings })
+            {
+                Editions.ForgetOld(settings.Values);
+                foreach (var (_, setting) in settings) Add(setting);
+            }
             IsInitialized = reply.Error == null;
             onComplete?.Invoke(IsInitialized);
         });
@@ -71,8 +70,8 @@ public sealed partial class TournamentManager
     /// <summary>Those that the player sees. A small one that runs comes alone, for who has entered it or is new.</summary>
     public IReadOnlyList<TournamentData> GetAllTournamentData()
     {
-        // One that is no longer kept holds nobody back from the next.
-        var isNew = SaveManager.playerData.publicData.currentLevelPlayed <= LEVEL_TO_UNLOCK_REG_TOURNAMENT && GetTournamentData(Record.miniTournamentJoined) == null;
+        // One that is no longer kept, or has come back since, holds nobody back from the next.
+        var isNew = SaveManager.playerData.publicData.currentLevelPlayed <= LEVEL_TO_UNLOCK_REG_TOURNAMENT && GetTournamentData(Record.miniTournamentJoined) is not ({ myTournamentData: null } or { HasEntered: true });
         if (all.Find(t => t.IsMini && t.IsTournamentOnGoing && (t.HasEntered || isNew)) is { } alone) return [alone];
         return [.. all.Where(t => !t.IsMini || t is { IsTournamentEnded: true, HasEntered: true })];
     }
@@ -95,22 +94,28 @@ public sealed partial class TournamentManager
 
     public Reply<UserTournamentData> LoadMyProgress(TournamentData tournament) => Service.ReadOwn(tournament.settings.id).Then(reply =>
     {
-        if (reply is not { Error: null, Value: { } entry }) return;
-        // Points that haven't reached the service yet aren't lost.
-        if (tournament.Progress > entry.progress)
-        {
-            entry.progress = tournament.Progress;
-            Tell(tournament);
-        }
+        // An answer from before the player entered comes too late.
+        if (reply is not { Error: null, Value: { } entry } || tournament.HasEntered && string.IsNullOrEmpty(entry.room)) return;
+        var won = tournament.Kept.points;
+        var isBehind = won > entry.progress;
+        if (isBehind) entry.progress = won;
         tournament.myTournamentData = entry;
         tournament.Rank();
+        if (isBehind) Tell(tournament);
     });
 
-    Reply<bool> Tell(TournamentData tournament) => Service.Write(tournament.settings.id, "progress", tournament.Progress);
+    // What the service misses stays in the record, and is told later.
+    Reply<bool> Tell(TournamentData tournament)
+    {
+        tournament.IsTold = false;
+        var points = tournament.Progress;
+        return Service.Write(tournament.settings.id, "progress", points).Then(reply => tournament.IsTold = reply.Error == null && points == tournament.Progress);
+    }
 
-    /// <summary>Asks again for entries that never arrived, and for results.</summary>
+    /// <summary>Asks again for entries that never arrived, and for results, and tells points that didn't get through.</summary>
     public void LoadWhatIsMissing()
     {
+        foreach (var tournament in all.Where(t => t is { IsTold: false, IsTournamentOnGoing: true })) Tell(tournament);
         foreach (var tournament in all.Where(t => t.myTournamentData == null || t is { IsTournamentEnded: true, HasEntered: true, HasResult: false }).ToList()) LoadMyProgress(tournament);
     }
 
@@ -130,12 +135,13 @@ public sealed partial class TournamentManager
     public static bool CanEnter(TournamentData tournament)
         => tournament is { HasEntered: false, IsTournamentOnGoing: true, IsOpen: true, HasProgressToJoin: true } && CanPay(tournament);
 
-    /// <summary>Enters it; the price is paid when the player is in.</summary>
-    public Reply<UserTournamentData> Enter(TournamentData tournament) => Service.Join(tournament.settings.id).Then(reply =>
+    /// <summary>Enters it, once the service knows that the player may; the price is paid when the player is in.</summary>
+    public Reply<UserTournamentData> Enter(TournamentData tournament) => (tournament.IsTold ? Reply<bool>.Of(true) : Tell(tournament)).Next(_ => Service.Join(tournament.settings.id)).Then(reply =>
     {
         if (reply is not { Error: null, Value: { } entry } || tournament.HasEntered) return;
         Utilities.SubtractRegular(tournament.settings.tournamentRequirements?.Cost ?? [], "tournament");
         tournament.myTournamentData = entry;
+        tournament.Kept.points = entry.progress;
         if (tournament.IsMini) Record.miniTournamentJoined = tournament.settings.id;
         SaveManager.SaveGame();
         tournament.Rank();
@@ -161,65 +167,8 @@ public sealed partial class TournamentManager
             LastBonus ??= (TournamentTarget.FirstOf(tournament.CountingTargets)?.Sign ?? "gold_trophy", gain, gain + bonus);
             gain += bonus;
         }
-        tournament.myTournamentData!.progress += gain;
+        tournament.Kept.points = tournament.myTournamentData!.progress += gain;
         tournament.Rank();
         Tell(tournament);
     }
-
-    static int PaidOnTheWay(TournamentData tournament) => Math.Max(Paid.GetValueOrDefault(tournament.settings.id), tournament.myTournamentData?.progressClaimed ?? 0);
-
-    /// <summary>The next prize on the way, and how many came before it; null if there are no more.</summary>
-    public static (int Number, int Target, IReadOnlyList<RegularData> Prizes)? NextPrize(TournamentData tournament)
-    {
-        var (prizes, number) = (tournament.PrizesOnTheWay, PaidOnTheWay(tournament));
-        return number < prizes.Count ? (number, prizes[number].Target, prizes[number].Prizes) : null;
-    }
-
-    /// <summary>Pays the next prize on the way if it is reached; nothing otherwise.</summary>
-    public IReadOnlyList<RegularData> TakeNextPrize(TournamentData tournament)
-    {
-        if (!tournament.HasEntered || NextPrize(tournament) is not { } next || tournament.Progress < next.Target) return [];
-        Paid[tournament.settings.id] = next.Number + 1;
-        Utilities.AddRegular(next.Prizes);
-        SaveManager.SaveGame();
-        Service.Write(tournament.settings.id, "progressClaimed", next.Number + 1);
-        return next.Prizes;
-    }
-
-    static string Final(TournamentData tournament) => tournament.settings.id + "/";
-
-    /// <summary>The result is there, and the player hasn't taken note of it.</summary>
-    public static bool IsOwed(TournamentData tournament) => tournament.HasResult && !tournament.myTournamentData!.hasClaimed && !Paid.ContainsKey(Final(tournament));
-
-    /// <summary>What the end brings: the prize of the rank, and those on the way that were reached and never handed out.</summary>
-    public static IReadOnlyList<RegularData> PrizeAtEnd(TournamentData tournament)
-        => [.. tournament.PrizeOf(tournament.myTournamentData!.rank), .. tournament.PrizesOnTheWay.Skip(PaidOnTheWay(tournament)).TakeWhile(p => tournament.Progress >= p.Target).SelectMany(p => p.Prizes)];
-
-    /// <summary>Ends a tournament for the player: pays what it still owes and moves the player to another league, once.</summary>
-    public TournamentEnd? Finish(TournamentData tournament)
-    {
-        if (!IsOwed(tournament)) return null;
-        var rank = tournament.myTournamentData!.rank;
-        var prize = PrizeAtEnd(tournament);
-        Paid[Final(tournament)] = rank;
-        var before = League;
-        var after = tournament.IsMini ? before : LeagueAfter(before, rank);
-        Record.currentLeague = after.ToString();
-        if (tournament.settings.id == Record.miniTournamentJoined) Record.miniTournamentJoined = "";
-        Utilities.AddRegular(prize);
-        SaveManager.SaveGame();
-        Service.Write(tournament.settings.id, "hasClaimed", 1);
-        Remove(tournament);
-        return new(rank, prize, before, after, tournament.IsMini);
-    }
-
-    /// <summary>The player's.</summary>
-    public static TournamentLeague League => Enum.TryParse<TournamentLeague>(Record.currentLeague, out var league) && Enum.IsDefined(league) ? league : TournamentLeague.Wooden;
-
-    /// <summary>The league that a final rank leads to.</summary>
-    public static TournamentLeague LeagueAfter(TournamentLeague league, int rank)
-        => (TournamentLeague)Math.Clamp((int)league + (rank is > 0 and <= LastPromoted ? 1 : rank >= FirstDemoted ? -1 : 0), (int)TournamentLeague.Wooden, (int)TournamentLeague.Sapphire);
 }
-
-/// <summary>How a tournament ended for the player. The prize is paid.</summary>
-public sealed record TournamentEnd(int Rank, IReadOnlyList<RegularData> Prize, TournamentLeague Before, TournamentLeague After, bool IsMini);

@@ -41,7 +41,7 @@ public class FriendTests
         using var game = InRoom(a => { a.Befriend("Mia", 10); a.Befriend("Ben", 90); a.Befriend("<sprite name=gem>", 1); a.socialData.friends["half"] = new(); a.socialData.friends["none"] = null!; });
         game.Click("team");
         game.Seconds(1);
-        Assert.Contains("live online", game.Text("no internet"), StringComparison.Ordinal);
+        Assert.Contains("no road leads there yet", game.Text("no server"), StringComparison.Ordinal);
         game.Click("friend");
         Assert.Equal(["half", "ben", "mia", "<sprite name=gem>"], FriendsManager.Instance.Friends.Select(f => f.id));
         Assert.StartsWith("<sprite name=gem> Level 20", game.Text("<sprite name=gem>"), StringComparison.Ordinal);

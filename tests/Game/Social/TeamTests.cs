@@ -98,6 +98,17 @@ public class TeamTests
     }
 
     [Fact]
+    public void A_server_that_is_named_but_cant_be_reached_is_asked_again_and_the_window_says_so()
+    {
+        using var game = FriendTests.InRoom(a => a.publicData.currentLevelPlayed = 30, new() { Functions = "http://127.0.0.1:9/" });
+        game.Click("team");
+        game.Seconds(1);
+        Assert.Contains("can’t reach them just now", game.Text("no internet"), StringComparison.Ordinal);
+        Manager.Service = new MemoryTeams();
+        game.Until(() => Manager.IsReady, 6);
+    }
+
+    [Fact]
     public void A_server_that_never_answers_traps_nobody()
     {
         using var game = Open(new() { After = -1 });

@@ -43,7 +43,7 @@ public class RankingTests
             Assert.Contains(reason, game.Text("Tooltip"), StringComparison.Ordinal);
             return;
         }
-        Assert.Contains("we can’t reach it", game.Text("note"), StringComparison.Ordinal);
+        Assert.Contains("no road leads there yet", game.Text("note"), StringComparison.Ordinal);
         game.Press(Key.Escape);
         game.Seconds(1);
         Assert.Null(Core.windowManager.currentActiveWindow);
@@ -104,6 +104,56 @@ public class RankingTests
     }
 
     [Fact]
+    public void Who_isnt_signed_in_sees_the_months_best_without_a_place_of_their_own()
+    {
+        var march = Rivals.Month(9);
+        march.currentPlayerData = null;
+        using var server = Server(_ => new(Answer(march)));
+        var start = With(server, new(2026, 3, 14));
+        start.Save.publicData.facebookId = "";
+        using var game = TestGame.Start(start);
+        EnterRoom(game);
+        game.Click("leaderboard");
+        game.Until(() => game.App.Root.FindDeep("Place 1") != null);
+        game.Seconds(1);
+        Assert.Contains("Ruth", game.Text("Players"), StringComparison.Ordinal);
+        Assert.DoesNotContain("Ada", game.Text("WLeaderboard"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_month_that_ends_before_the_players_eyes_takes_its_prizes_along()
+    {
+        using var server = Server(_ => new(Answer(Rivals.Month(50, ada: 3))));
+        using var game = TestGame.Start(With(server, new(2026, 3, 31, 23, 59, 40)));
+        EnterRoom(game);
+        game.Click("leaderboard");
+        game.Until(() => game.App.Root.FindDeep("Prizes") != null);
+        Assert.Contains("300", game.Text("Prizes"), StringComparison.Ordinal);
+        game.Until(() => game.Text("time").Contains("has ended", StringComparison.Ordinal));
+        game.Seconds(2);
+        Assert.Null(game.App.Root.FindDeep("Prizes"));
+        Assert.Contains("Ada", game.Text("Own"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void In_a_tournament_the_first_one_stays_in_view_and_medals_come_as_soon_as_they_are_known()
+    {
+        using var server = Server(_ => new(Answer(Rivals.Month(3))));
+        using var game = TestGame.Start(With(server, new(2026, 3, 14)));
+        EnterRoom(game);
+        var service = new MemoryTournaments(new(2026, 3, 14), "armchairs");
+        service.Own["armchairs"] = new() { userId = "ada", playerName = "Ada", room = "r|1-*", hasJoined = true, progress = 300 };
+        TournamentManager.Instance.Service = service;
+        TournamentManager.Instance.Init();
+        game.Click("tournament armchairs");
+        game.Until(() => game.App.Root.FindDeep("First") != null);
+        Assert.StartsWith("Ruth", game.Text("First"), StringComparison.Ordinal);
+        Assert.DoesNotContain("Ruth", game.Text("Others"), StringComparison.Ordinal);
+        Assert.Contains("Ada", game.Text("Others"), StringComparison.Ordinal);
+        game.Until(() => game.App.Root.FindDeep("First")!.GetAllBelow<Image>(inactive: false).Any(i => i.SpriteName == "top_player_title_gold"));
+    }
+
+    [Fact]
     public void Last_months_third_gets_medal_and_prize_once()
     {
         using var server = Server(_ => new(Answer(Rivals.Month(50, ada: 3))));
@@ -112,6 +162,7 @@ public class RankingTests
         game.Click("leaderboard");
         game.Until(() => game.App.Root.FindDeep("Medal") != null);
         game.Seconds(1);
+        Assert.NotNull(game.App.Root.FindDeep("Confetti"));
         // The prize is safe from here on, even if the program ends now.
         Assert.Equal(123, SaveManager.playerData.privateData.totalGems);
         game.Press(Key.Escape);
@@ -152,5 +203,6 @@ public class RankingTests
         game.Seconds(2);
         Assert.Null(game.App.Root.FindDeep("Place 1"));
         Assert.Null(game.App.Root.FindDeep("Waiting"));
+        Assert.Contains("we can’t reach it", game.Text("note"), StringComparison.Ordinal);
     }
 }

@@ -141,8 +141,10 @@ public class TournamentTests
         using var game = InRoom(service, a => a.privateData.currentLeague = "Sapphire");
         var coins = Record.totalCoins;
         game.Click("tournament points_cup");
+        game.Until(() => game.App.Root.FindDeep("Goal") != null);
+        Assert.Equal("200", game.Text("Goal"));
         game.Until(() => Record.totalCoins == coins + 100);
-        Assert.Equal(1, SaveManager.playerData.publicData.tournamentParticipated["points_cup"]);
+        game.Until(() => game.Text("Goal") is not ("200" or "500"), 1);
         // The service never hears of it, and the program is closed in between.
         service.Own["points_cup"].progressClaimed = 0;
         game.Restart();
@@ -151,7 +153,7 @@ public class TournamentTests
         Serve(game, service);
         game.Click("tournament points_cup");
         game.Seconds(6);
-        Assert.Equal((coins + 100, 2), (Record.totalCoins, SaveManager.playerData.publicData.tournamentParticipated["points_cup"]));
+        Assert.Equal((coins + 100, 2, "1,000"), (Record.totalCoins, Assert.Single(SaveManager.playerData.tournaments).paidOnTheWay, game.Text("Goal")));
     }
 
     [Fact]
@@ -163,10 +165,66 @@ public class TournamentTests
         var coins = Record.totalCoins;
         game.Until(() => game.Shows("WTournament"));
         game.Seconds(2);
+        Assert.Null(game.App.Root.FindDeep("Confetti"));
         game.Click("claim");
         game.Until(() => game.Shows("WOpenTournamentPrize"));
         Assert.Equal(coins + 100, Record.totalCoins);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Points_that_the_service_missed_are_told_as_soon_as_it_listens(bool closesBefore)
+    {
+        var service = Cup("points_cup");
+        service.Own["points_cup"] = new() { userId = "ada", room = "r|1-*", hasJoined = true, progress = 40 };
+        using var game = InRoom(service);
+        service.Fails = () => true;
+        game.Play("normal", wins: true);
+        Assert.Equal(40, service.Own["points_cup"].progress);
+        service.Fails = () => false;
+        if (closesBefore)
+        {
+            game.Restart();
+            game.Click("play");
+            game.ComeHome();
+            Serve(game, service);
+        }
+        game.Until(() => service.Own["points_cup"].progress == 140, 20);
+    }
+
+    [Fact]
+    public void A_tournament_that_comes_back_under_its_name_pays_anew_and_what_was_paid_stays_paid()
+    {
+        // An old version has paid what it knew under this name, and never said when.
+        var old = Ended(days: 4);
+        using var game = InRoom(old, a => (a.publicData.tournamentParticipated["armchairs/"], a.privateData.showTournamentPopUp) = (2, false));
+        Assert.False(IsOwed);
+        var coins = Record.totalCoins;
+        game.Pass(TimeSpan.FromDays(7));
+        var next = Ended(days: -3);
+        Serve(game, next);
+        game.Click("tournament armchairs");
+        game.Seconds(2);
+        game.Click("claim");
+        game.Until(() => game.Shows("WOpenTournamentPrize"));
+        Assert.Equal(coins + 350, Record.totalCoins);
+        foreach (var service in (MemoryTournaments[])[old, next])
+        {
+            service.Own["armchairs"].hasClaimed = false;
+            Serve(game, service);
+            Assert.False(IsOwed);
+        }
+
+        static MemoryTournaments Ended(int days)
+        {
+            var service = Cup("armchairs", days);
+            service.Own["armchairs"] = new() { userId = "ada", room = "r|1-*", hasJoined = true, progress = 900, rank = 2 };
+            return service;
+        }
+    }
+
+    static bool IsOwed => TournamentManager.IsOwed(Manager.GetTournamentData("armchairs")!);
 
     [Fact]
     public void The_second_of_a_silver_league_gets_a_cut_prize_once_and_moves_to_gold()
@@ -202,14 +260,41 @@ public class TournamentTests
         Assert.Equal((percent, points), (TournamentManager.GetCurrentBonusPointPercentage(), 33 + TournamentManager.GetBonusPointValue(33)));
     }
 
+    [Theory]
+    [InlineData("armchairs", "Leagues", "six leagues")]
+    [InlineData("points_cup", "100 points", "Higher leagues")]
+    [InlineData("mini_tournament_rockets", "these bring you points", "best players win")]
+    public void Help_tells_what_counts_and_of_leagues_only_where_they_do(string id, params string[] words)
+    {
+        using var game = InRoom(Cup(id), a => a.publicData.currentLevelPlayed = id.StartsWith("mini", StringComparison.Ordinal) ? 20 : 60);
+        game.Click("tournament " + id);
+        game.Seconds(1);
+        game.Click("help");
+        game.Seconds(1);
+        var text = game.Text("WEventHelp");
+        Assert.All(words, word => Assert.Contains(word, text, StringComparison.Ordinal));
+        Assert.Equal(id.StartsWith("mini", StringComparison.Ordinal), !text.Contains("eague", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("1-30", 1, 30)]
+    [InlineData("31-*", 31, int.MaxValue)]
+    public void A_room_is_for_players_of_some_levels(string type, int first, int last)
+    {
+        var room = new TournamentRoomType { type = type };
+        Assert.Equal((first, last), (room.startLevel, room.lastLevel));
+    }
+
     static string PointedAt(TestGame game) => Assert.Single(game.App.Root.GetAllBelow<Image>(inactive: false), i => i.SpriteName == "arrow_point_right").Object.Parent!.Name;
 
-    [Fact]
-    public void A_small_tournament_leads_new_players_in_and_costs_its_price_once()
+    // The end of the one before was never seen; it isn't kept any more, or has come back.
+    [Theory]
+    [InlineData("mini_tournament_bombs")]
+    [InlineData("mini_tournament_rockets")]
+    public void A_small_tournament_leads_new_players_in_and_costs_its_price_once(string before)
     {
         var service = Cup("mini_tournament_rockets");
-        // The one before isn't kept any more, and its end was never seen.
-        using var game = InRoom(service, a => (a.publicData.currentLevelPlayed, a.privateData.totalCoins, a.privateData.miniTournamentJoined) = (20, 150, "mini_tournament_bombs"));
+        using var game = InRoom(service, a => (a.publicData.currentLevelPlayed, a.privateData.totalCoins, a.privateData.miniTournamentJoined) = (20, 150, before));
         game.Seconds(2);
         Assert.Equal("tournament mini_tournament_rockets", PointedAt(game));
         game.Click("tournament mini_tournament_rockets");

@@ -18,6 +18,20 @@ static class TournamentExhibits
         In("ranking-opens", new(2026, 3, 14), Ranking, 0) with { Times = Exhibit.Every(12, 8) },
         In("ranking-own", new(2026, 3, 14), game => Ranking(game, 5)),
         In("ranking-empty", new(2026, 3, 14), game => game.Click("leaderboard"), hasServer: false),
+        In("ranking-without-list", new(2026, 3, 14), game =>
+        {
+            Rivals.Know(("march_2026", new()));
+            game.Click("leaderboard");
+        }),
+        In("ranking-unknown", new(2026, 3, 14), game =>
+        {
+            SaveManager.playerData.publicData.facebookId = "";
+            var march = Rivals.Month(200);
+            march.currentPlayerData = null;
+            Rivals.Know(("march_2026", march), ("february_2026", Rivals.Month(10, firstId: 4)));
+            game.Click("leaderboard");
+        }),
+        In("ranking-ends", new(2026, 3, 31, 23, 59, 45), Ranking) with { Times = [4, 12] },
         In("ranking-soon", new(2026, 3, 2), game => game.Click("leaderboard"), claimed: "february_2026"),
         In("ranking-claim", new(2026, 3, 2), Claim),
         In("ranking-claim-prize", new(2026, 3, 2), game =>
@@ -32,6 +46,8 @@ static class TournamentExhibits
         Cup("tournament-list", "armchairs", own => (own.progress, own.room) = (955, "r|1-*")),
         Cup("points-cup", "points_cup", own => (own.progress, own.room, own.progressClaimed) = (640, "r|1-*", 2)),
         Cup("points-cup-pays", "points_cup", own => (own.progress, own.room) = (640, "r|1-*"), seconds: 1) with { Times = Exhibit.Every(20, 9) },
+        Cup("points-cup-full", "points_cup", own => (own.progress, own.room, own.progressClaimed) = (2100, "r|1-*", 2), seconds: 1) with { Times = Exhibit.Every(20, 12) },
+        Cup("tournament-result-opens", "armchairs", own => (own.progress, own.room, own.rank) = (955, "r|1-*", 2), days: 4, seconds: 0) with { Times = Exhibit.Every(24, 12) },
         Cup("tournament-result", "armchairs", own => (own.progress, own.room, own.rank) = (955, "r|1-*", 2), days: 4),
         Cup("tournament-chest", "armchairs", own => (own.progress, own.room, own.rank) = (1100, "r|1-*", 1), days: 4, then: game => game.Click("claim"), seconds: 2),
         Cup("tournament-chest-opens", "armchairs", own => (own.progress, own.room, own.rank) = (955, "r|1-*", 2), days: 4, then: game => game.Click("claim"), seconds: 2, last: 0) with { Times = Exhibit.Every(16, 12) },
@@ -61,6 +77,14 @@ static class TournamentExhibits
             game.Seconds(1.5);
             game.Click("tournament mini_tournament_rockets");
         }) with { Times = [.5, 2, 4, 9] },
+        In("tournament-small-help", new(2026, 3, 14), game =>
+        {
+            Small(game);
+            game.Seconds(1.5);
+            game.Click("tournament mini_tournament_rockets");
+            game.Seconds(1);
+            game.Click("help");
+        }),
         In("tournament-small-level", new(2026, 3, 14), game =>
         {
             Small(game);

@@ -38,6 +38,7 @@ public sealed class PlayerData
     public Dictionary<string, EventPeriods> eventPeriods = []; // by the events' names
     public bool isClockKnown; // a server had told the time that the record's times go by
     public List<ClockJump> clockJumps = []; // since a server told it, the last one last
+    public List<TournamentEdition> tournaments = []; // the latest last
     public string? takenOnlineCopy; // hash of the last one that came into the record, until the server has heard of it
     [JsonPropertyName("private")] public PrivateData privateData;
     [JsonPropertyName("public")] public PublicData publicData;

@@ -13,7 +13,7 @@ public sealed class PublicData
     [JsonPropertyName("d")] public DateTime lastTimePlayed;
     [JsonPropertyName("e")] public int currentRoom;
     [JsonPropertyName("g")] public string? facebookId;
-    [JsonPropertyName("h")] public Dictionary<string, int> tournamentParticipated;
+    [JsonPropertyName("h")] public Dictionary<string, int> tournamentParticipated; // what old versions paid, by tournament
     [JsonPropertyName("i")] public string? country;
     [JsonPropertyName("j")] public int currentRoomFreeDecor;
     [JsonPropertyName("fd")] public bool hasUploadedFreeDecor;

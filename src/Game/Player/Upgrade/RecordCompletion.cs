@@ -15,6 +15,7 @@ public static class RecordCompletion
         record.freeDecorLatestDownloadId ??= [];
         record.eventPeriods = WithoutGaps(record.eventPeriods);
         record.clockJumps = WithoutGaps(record.clockJumps);
+        record.tournaments = WithoutGaps(record.tournaments);
         record.pendingRawDataToSave ??= [];
         record.pendingDataToSave ??= [];
         record.pendingLoginCustomDatas ??= [];

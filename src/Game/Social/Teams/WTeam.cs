@@ -23,6 +23,8 @@ public sealed class WTeam : WindowBase
 
     static TeamManager Teams => TeamManager.Instance;
 
+    static bool HasServer => Addresses.Current.Functions.Length > 0;
+
     public static void Register(GameApp app) => Register<WTeam>(app, "Decor/WTeam", (w, ui) =>
     {
         var behind = ui.Box("Tabs", 278, 220, 240, 680);
@@ -72,7 +74,7 @@ public sealed class WTeam : WindowBase
             if (!IsAlive || WindowController.isClosing) return;
             failed = reply.Error != null;
             // Without a server there is nothing to wait for.
-            if (failed && Addresses.Current.Functions.Length > 0 && retryCount-- > 0) App.Delays.After(this, RetriesAfter, Load, realTime: true);
+            if (failed && HasServer && retryCount-- > 0) App.Delays.After(this, RetriesAfter, Load, realTime: true);
             UpdateView();
         });
     }
@@ -91,7 +93,7 @@ public sealed class WTeam : WindowBase
         Show(TabNames[2], "icon_search", Phrases.Of("team_search", "Search"), canUse ? 2 : -1);
         Show(Friends, "icon_friends", Phrases.Of("friend", "Friends"), canUse ? 3 : 1);
         ShowContainer(selected == Friends ? "friends"
-            : !Teams.IsReady ? failed ? "no internet" : "waiting"
+            : !Teams.IsReady ? failed ? HasServer ? "no internet" : "no server" : "waiting"
             : !canUse ? "requirement"
             : selected == "search" ? "search"
             : selected == "team" ? inTeam ? "my team" : "open teams"
@@ -125,6 +127,7 @@ public sealed class WTeam : WindowBase
         "create" => new CreateTeamController(),
         "waiting" => new WaitingPanel(),
         "requirement" => new NoticePanel { Picture = "notice_teams", Words = () => string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_requirement", "Pass Level {0} to unlock Teams"), TeamManager.REQ_LEVEL) },
+        "no server" => new NoticePanel { Picture = "notice_phone", Words = () => Phrases.Of("ui_no_server", "The teams live online, and no road leads there yet.") },
         _ => new NoticePanel(),
     };
 

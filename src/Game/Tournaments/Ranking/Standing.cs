@@ -15,16 +15,19 @@ sealed record RankedPlayer(UserLeaderboardData Data, int Rank, int Medal, bool I
 sealed class Standing
 {
     public IReadOnlyList<RankedPlayer> Players { get; }
-    public RankedPlayer Own { get; }
+
+    /// <summary>Null if the server doesn't know the player.</summary>
+    public RankedPlayer? Own { get; }
 
     public Standing(LeaderboardSetting month, LeaderboardData now, LeaderboardData before)
     {
         var record = SaveManager.playerData.publicData;
-        var own = now.currentPlayerData ?? new() { _id = record.facebookId };
-        if (string.IsNullOrEmpty(own.name)) own.name = record.playerName;
+        var own = now.currentPlayerData;
+        if (own != null && string.IsNullOrEmpty(own.name)) own.name = record.playerName;
+        var id = own?._id ?? record.facebookId;
         var medals = Rows(before).Take(TournamentManager.PREVIOUS_TOP_PLAYERS_COUNT).Select(p => p._id).ToList();
-        Players = [.. Rows(now).Select((p, i) => Place(p, i + 1, !string.IsNullOrEmpty(own._id) && p._id == own._id))];
-        Own = Players.FirstOrDefault(p => p.IsOwn) ?? Place(own, own.rank > 0 ? own.rank : now.currentPlayerRank, isOwn: true);
+        Players = [.. Rows(now).Select((p, i) => Place(p, i + 1, !string.IsNullOrEmpty(id) && p._id == id))];
+        Own = Players.FirstOrDefault(p => p.IsOwn) ?? (own == null ? null : Place(own, own.rank > 0 ? own.rank : now.currentPlayerRank, isOwn: true));
 
         RankedPlayer Place(UserLeaderboardData player, int rank, bool isOwn)
             => new(player, rank, string.IsNullOrEmpty(player._id) ? 0 : medals.IndexOf(player._id) + 1, isOwn, month);

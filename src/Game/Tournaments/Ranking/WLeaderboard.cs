@@ -18,13 +18,13 @@ public sealed class WLeaderboard : WindowBase
     enum LeaderboardStatus { Ongoing, IsStarting, Ended }
 
     const int TOP_PLAYERS_COUNT = 200, PREVIOUS_TOP_PLAYERS_COUNT = 10;
-    const float TIMEOUT_DURATION = 30, Aside = 555, Down = 190, Behind = 90, Lifted = 56, Moves = .45f;
+    const float TIMEOUT_DURATION = 30, Aside = 555, Down = 190, Behind = 90, Lifted = 56, Moves = .45f, ListHeight = 714, Foot = 154;
 
     LeaderboardSetting? month;
     bool needsToClaim;
     LeaderboardStatus? status;
     SceneObject stage = null!, ranking = null!, prizes = null!, help = null!, toggle = null!;
-    Vector2 stageMiddle, rankingPlace;
+    Vector2 stageMiddle, rankingPlace, podiumPlace;
     Podium podium = null!;
     Label time = null!, note = null!, monthName = null!;
     CellList<LeaderboardListItem, RankedPlayer> list = null!;
@@ -55,22 +55,26 @@ public sealed class WLeaderboard : WindowBase
         prizePanel = box.Panel("Prizes", 585, 682, 750, 376, "window_medium");
         prizes = prizePanel.Object;
         foreach (var later in (SceneObject[])[ranking, prizes, toggle, time.Object.Parent!]) later.Active = false;
-        (stageMiddle, rankingPlace) = (stage.Rect!.AnchoredPosition, ranking.Rect!.AnchoredPosition);
+        (stageMiddle, rankingPlace, podiumPlace) = (stage.Rect!.AnchoredPosition, ranking.Rect!.AnchoredPosition, podium.Object.Rect!.AnchoredPosition);
     }
 
     void BuildRanking(Ui ui)
     {
         var panel = ui.Panel("Ranking", 30, 60, 1080, 1000, "window_large");
         ranking = panel.Object;
-        list = panel.Cells<LeaderboardListItem, RankedPlayer>("Players", 62, 156, RankRow<RankedPlayer>.Width, 714, RankRow<RankedPlayer>.Step, bar: false);
+        list = panel.Cells<LeaderboardListItem, RankedPlayer>("Players", 62, 156, RankRow<RankedPlayer>.Width, ListHeight, RankRow<RankedPlayer>.Step, bar: false);
         list.List.Margin = 20;
-        panel.Stretched("white", 90, 882, 960, 3).Color = Theme.Hint;
-        var last = panel.Box("Own", 62, 904, RankRow<RankedPlayer>.Width, RankRow<RankedPlayer>.Height);
-        own = last.Object.Add<LeaderboardListItem>();
+        var foot = panel.Box("Own", 62, 876, RankRow<RankedPlayer>.Width, Foot);
+        foot.Stretched("white", 90, 882, 960, 3).Color = Theme.Hint;
+        own = foot.Box("Row", 62, 904, RankRow<RankedPlayer>.Width, RankRow<RankedPlayer>.Height).Object.Add<LeaderboardListItem>();
         monthName = panel.Ribbon("", Theme.Yellow, 560, 50);
     }
 
-    public override void InitWithData(object data) => (month, needsToClaim) = (MonthToShow)data;
+    public override void InitWithData(object data)
+    {
+        (month, needsToClaim) = (MonthToShow)data;
+        GrandPrizes.Build(prizePanel, month?.leaderboardPrizes ?? []);
+    }
 
     protected override void Created() => App.Delays.Every(this, "month", 1, 1, UpdateTimer);
 
@@ -80,16 +84,23 @@ public sealed class WLeaderboard : WindowBase
         hasOpened = true;
         WrapperClass.LogEvent("Open Leaderboard");
         podium.Rise();
-        if (month == null) ShowNotReady();
+        if (month == null) ShowNotReady(Phrases.Of("ui_ranking_no_server", "The ranking lives online, and no road leads there yet."));
         else UpdateTimer();
     }
 
-    void ShowNotReady()
+    void ShowNotReady(string why = "")
     {
+        podium.Show([]);
+        ranking.Active = toggle.Active = prizes.Active = false;
         stage.Rect!.AnchoredPosition = stageMiddle - new Vector2(0, Down);
-        if (month != null) return;
-        podium.Object.Rect!.AnchoredPosition += new Vector2(0, Lifted);
-        note.Text = Phrases.Of("ui_ranking_offline", "The ranking lives online, and we can’t reach it just now.");
+        Say(why);
+    }
+
+    // Words below the podium lift it.
+    void Say(string words)
+    {
+        note.Text = words;
+        podium.Object.Rect!.AnchoredPosition = podiumPlace + new Vector2(0, words.Length > 0 ? Lifted : 0);
     }
 
     // The month may begin or end while the player looks.
@@ -128,6 +139,7 @@ public sealed class WLeaderboard : WindowBase
         status = next;
         monthName.Text = MonthName(month!.id);
         help.Active = next != LeaderboardStatus.Ended;
+        prizes.Active &= next == LeaderboardStatus.Ongoing;
         if (next == LeaderboardStatus.IsStarting) ShowNotReady();
         else Ask(Fetch, Show);
     }
@@ -152,24 +164,28 @@ public sealed class WLeaderboard : WindowBase
         }
         if (reply.Value is not { } fetched)
         {
-            ShowNotReady();
+            ShowNotReady(Phrases.Of("ui_ranking_offline", "The ranking lives online, and we can’t reach it just now."));
             return;
         }
+        Say("");
         var standing = new Standing(month!, fetched.Now, fetched.Before);
         podium.Show(standing.Players);
         OpenList(true);
         list.Show(standing.Players);
-        own.Fill(standing.Own);
-        if (status == LeaderboardStatus.Ongoing) ShowPrizes();
+        ShowOwn(standing.Own);
+        prizes.Active = status == LeaderboardStatus.Ongoing;
         toggle.Active = true;
         Claim(standing);
     }
 
-    void ShowPrizes()
+    // Who has no place leaves room for the others.
+    void ShowOwn(RankedPlayer? player)
     {
-        if (prizes.Active) return;
-        prizes.Active = true;
-        GrandPrizes.Build(prizePanel, month!.leaderboardPrizes ?? []);
+        own.Object.Parent!.Active = player != null;
+        if (player != null) own.Fill(player);
+        var view = list.List.Area!.Object.Rect!;
+        float top = view.AnchoredPosition.Y + view.Height / 2, height = player != null ? ListHeight : ListHeight + Foot;
+        (view.Height, view.AnchoredPosition) = (height, new(view.AnchoredPosition.X, top - height / 2));
     }
 
     void OpenList(bool opens)
@@ -186,8 +202,7 @@ public sealed class WLeaderboard : WindowBase
     {
         if (!needsToClaim) return;
         needsToClaim = false;
-        var rewards = standing.Own.Prizes;
-        if (rewards.Count > 0) Core.windowManager.ShowWindow("Decor/WLeaderboardClaim", new MonthPrize(month!, standing.Own.Rank, rewards));
+        if (standing.Own is { Prizes: { Count: > 0 } rewards, Rank: var rank }) Core.windowManager.ShowWindow("Decor/WLeaderboardClaim", new MonthPrize(month!, rank, rewards));
     }
 
     protected override void OnButton(string name)

@@ -48,6 +48,7 @@ public sealed class WLeaderboardClaim : WindowBase
         (ok.Active, medal.Active) = (isBest, isBest);
         if (isBest) ShowMedal();
         else ShowRewards();
+        Confetti.Rain(Object);
     }
 
     void ShowMedal()

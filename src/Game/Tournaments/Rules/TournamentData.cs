@@ -47,6 +47,12 @@ public sealed class TournamentData(TournamentSetting settings)
     /// <summary>What counts for this player now: the way in, or the way up.</summary>
     public List<TournamentTarget>? CountingTargets => HasEntered ? settings.targets : settings.tournamentRequirements?.tournamentTargetRequirements;
 
+    /// <summary>What the player's record keeps of it.</summary>
+    internal TournamentEdition Kept => Editions.Of(settings);
+
+    /// <summary>The service knows all points.</summary>
+    internal bool IsTold { get; set; } = true;
+
     public int Progress => myTournamentData?.progress ?? 0;
     public bool HasProgressToJoin => Progress >= settings.progressRequiredToJoin;
 

@@ -3,7 +3,10 @@ using Parlour.Game.Online;
 namespace Parlour.Game.Tournaments;
 
 /// <summary>A player in a tournament's list.</summary>
-sealed record Rival(UserTournamentData Entry, int Rank, TournamentData Tournament);
+sealed record Rival(UserTournamentData Entry, int Rank, TournamentData Tournament)
+{
+    public bool IsOwn => Entry == Tournament.myTournamentData;
+}
 
 /// <summary>A player in a tournament, and the league to which the place leads.</summary>
 sealed class TournamentListItem : RankRow<Rival>
@@ -20,7 +23,7 @@ sealed class TournamentListItem : RankRow<Rival>
     {
         var (entry, rank, tournament) = rival;
         Sign.SpriteName = TournamentTarget.FirstOf(tournament.settings.targets)?.Sign ?? "gold_trophy";
-        Show(entry.userId, entry.playerName, entry.progress, rank, TournamentManager.Instance.MedalOf(entry.userId), entry == tournament.myTournamentData, tournament.PrizeOf(rank));
+        Show(entry.userId, entry.playerName, entry.progress, rank, TournamentManager.Instance.MedalOf(entry.userId), rival.IsOwn, tournament.PrizeOf(rank));
         TournamentLeague now = TournamentManager.League, next = tournament.IsMini ? now : TournamentManager.LeagueAfter(now, rank);
         emblem.Object.Active = arrow.Object.Active = next != now;
         emblem.SpriteName = Leagues.Sprite(next);

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Parlour.Game.Events;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -13,6 +12,7 @@ public sealed class WTournament : WindowBase
     enum View { None, Countdown, Enter, Closed, List, Counting, Result }
 
     const float Middle = 1040, TIMEOUT_DURATION = 10;
+    const int MostCelebrated = 3;
 
     TournamentData tournament = null!;
     View view;
@@ -119,8 +119,6 @@ public sealed class WTournament : WindowBase
         hasFetched = true;
         // It may have ended meanwhile.
         if (view is not (View.List or View.Result)) return;
-        // Medals of last month are welcome, but nothing waits for them.
-        Manager.FetchLastBest();
         ShowList();
     }
 
@@ -129,11 +127,7 @@ public sealed class WTournament : WindowBase
         var hasWay = tournament.PrizesOnTheWay.Count > 0;
         var hasFoot = hasWay || view == View.Result;
         shows.Object.Active = !hasFoot;
-        var list = body.Cells<TournamentListItem, Rival>("Players", 532, 224, RankRow<Rival>.Width, hasFoot ? 590 : 740, RankRow<Rival>.Step, bar: false);
-        list.List.Margin = 20;
-        list.Show([.. tournament.participantRank.Select((p, i) => new Rival(p, p.rank > 0 ? p.rank : i + 1, tournament))]);
-        var own = list.Items.ToList().FindIndex(r => r.Entry == tournament.myTournamentData);
-        if (own > 3) list.List.JumpTo(own, Align.Middle);
+        PlayerList.Create(body, tournament, hasFoot ? 814 : 964);
         if (view == View.Result) ShowResult();
         else if (hasWay) PrizeWay.Create(body, tournament);
     }
@@ -141,6 +135,7 @@ public sealed class WTournament : WindowBase
     void ShowResult()
     {
         var hasPrize = TournamentManager.PrizeAtEnd(tournament).Count > 0;
+        if (tournament.myTournamentData!.rank <= MostCelebrated) Confetti.Rain(Object);
         body.Button("claim", hasPrize ? Phrases.Of("claim", "Claim") : Phrases.Of("ok", "OK"), Middle, 950, 320, size: 46, height: 108);
     }
 
@@ -151,7 +146,7 @@ public sealed class WTournament : WindowBase
         {
             case "enter": Enter(); break;
             case "claim": Close(() => TournamentResult.Show(tournament)); break;
-            case "help": Core.windowManager.ShowWindow("AllScene/WEventHelp", Help()); break;
+            case "help": Core.windowManager.ShowWindow("AllScene/WEventHelp", TournamentHelp.Of(tournament)); break;
         }
     }
 
@@ -176,13 +171,6 @@ public sealed class WTournament : WindowBase
         var until = tournament.settings.closeDate.ToLocalTime().ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
         TooltipManager.Instance.ShowTooltip(enter!.Button, "", Phrases.Of("tournament_enter_deadline", "Tap ENTER before {0} to take part!").Replace("{0}", until, StringComparison.Ordinal), 6);
     }
-
-    EventHelp Help() => tournament.IsPointsCup
-        ? new(Phrases.Of("tournament_rules", "Tournament rules"), [.. Phrases.Of("points_cup_help", "").Split('\n').Where(l => l.StartsWith("<sprite", StringComparison.Ordinal)).Select(l => (l.Split('=', '>')[1].Trim('"'), l[(l.IndexOf('>') + 1)..].Trim()))])
-        : new(Phrases.Of("ui_leagues", "Leagues"),
-            ("league_wooden", Phrases.Of("ui_league_help_1", "There are six leagues, from Wooden to Sapphire.")),
-            ("arrow_up_green", Phrases.Of("ui_league_help_2", "Do well in tournaments and you move up.")),
-            ("league_sapphire", Phrases.Of("ui_league_help_3", "Higher leagues, better prizes.")));
 
     public override void OnWindowClosed()
     {

@@ -1,0 +1,12 @@
+namespace Parlour.Game.Player;
+
+/// <summary>What the player has of a tournament between two dates. It may come back under its name, with others.</summary>
+public sealed class TournamentEdition
+{
+    public string? id;
+    public DateTime start;
+    public DateTime end;
+    public int points; // all that were won; its service may have heard of fewer
+    public int paidOnTheWay; // so many prizes
+    public bool isPaid; // the last prize, after the end
+}
