@@ -57,6 +57,15 @@ static class FreeRoomExhibits
             Core.windowManager.ShowWindow("AllScene/WDownloadDecor").Get<WDownloadDecor>()!.Init(ClientRoomData.Instance.FreeRows[0], () => { }, () => { });
             game.Seconds(1);
         }),
+        Room("free-download-comes", game =>
+        {
+            var window = Core.windowManager.ShowWindow("AllScene/WDownloadDecor").Get<WDownloadDecor>()!;
+            window.Init(ClientRoomData.Instance.FreeRows[0], () => { }, () => { });
+            game.Seconds(1);
+            game.Click("download");
+            window.OnDecorDataBundleDownload(0, .45f);
+            game.Seconds(.5);
+        }),
         Room("free-sale", game => { Core.windowManager.ShowWindow("Decor/WFreeDecorShop/WFreeDecorPromo", FreeDecorData.Instance.allData["9-5"]); game.Seconds(1.5); }),
         Room("free-sale-open", game =>
         {

@@ -9,11 +9,11 @@ namespace Parlour.Game.FreeDecor;
 /// </summary>
 public sealed class WDownloadDecor : WindowBase
 {
-    const float HeightWithoutPicture = 425;
+    const float HeightWithoutPicture = 332;
 
-    SceneObject roomBG = null!, downloadPanel = null!;
+    SceneObject roomBG = null!;
     Image picture = null!;
-    Label roomNameText = null!, downloadPanelText = null!;
+    Label roomNameText = null!, words = null!;
     Button downloadButton = null!, cancelButton = null!;
     ProgressBar downloadBar = null!;
     ClientRoomDataRow row = null!;
@@ -26,21 +26,22 @@ public sealed class WDownloadDecor : WindowBase
 
     public static void Register(GameApp app) => Register<WDownloadDecor>(app, "AllScene/WDownloadDecor", (w, ui) =>
     {
-        var panel = ui.Panel("Panel", 610, 180, 700, 720);
-        w.roomNameText = panel.At(.5f, 1).Ribbon("", Theme.Teal, 520);
-        var frame = panel.Box("Picture", 666, 290, 588, 350);
-        frame.Object.Add<ClipArea>(c => c.Shape = RoundedShape.Get(588, 350, 34));
-        w.picture = frame.Stretched("client_bg_0", 649, 290, 622, 350);
-        w.roomBG = frame.Object;
+        var panel = ui.Panel("Panel", 610, 172, 700, 736);
+        w.roomNameText = panel.At(.5f, 1).Ribbon("", Theme.Teal, 520, 48);
+        var card = panel.Card("Picture", 656, 274, 608, 374);
+        var frame = card.Box("Frame", 668, 284, 584, 346);
+        frame.Object.Add<ClipArea>(c => c.Shape = RoundedShape.Get(584, 346, 26));
+        // A little larger than its frame, so that the strip of meadow below the room is cut off.
+        w.picture = frame.Picture("client_bg_0", 960, 457, 652);
+        w.roomBG = card.Object;
         // They keep to the lower edge where the panel is lower for want of a picture.
         var low = panel.At(.5f, 0);
-        w.cancelButton = low.Button("cancel", Utilities.ToTitleCase(Phrases.Of("cancel", "Cancel")), 810, 770, 260, Theme.Coral);
-        w.downloadButton = low.Button("download", Utilities.ToTitleCase(Phrases.Of("DOWNLOAD", "Download")), 1110, 770, 280);
-        var progress = low.Box("Progress", 680, 700, 560, 140);
-        w.downloadPanelText = progress.Text("", 960, 724, Theme.Strong, width: 540);
-        w.downloadBar = progress.Bar(690, 760, 540);
-        w.downloadPanel = progress.Object;
-        progress.Object.Active = false;
+        w.words = low.Text(Phrases.Of("download_room", "This room isn’t on your computer yet."), 960, 706, Theme.Body with { Size = 30 }, width: 600);
+        w.words.MinSize = 22;
+        w.cancelButton = low.Button("cancel", Utilities.ToTitleCase(Phrases.Of("cancel", "Cancel")), 810, 798, 260, Theme.Coral, 38);
+        w.downloadButton = low.Button("download", Utilities.ToTitleCase(Phrases.Of("DOWNLOAD", "Download")), 1110, 798, 280, size: 38);
+        w.downloadBar = low.Bar(690, 766, 540);
+        w.downloadBar.Object.Active = false;
     });
 
     public void Init(ClientRoomDataRow room, Action downloadAction, Action cancelAction)
@@ -57,7 +58,7 @@ public sealed class WDownloadDecor : WindowBase
     }
 
     // While it loads, there is nothing to go back to.
-    public override bool OnBackPressed() => downloadPanel.Active;
+    public override bool OnBackPressed() => downloadBar.Object.Active;
 
     protected override void OnButton(string name)
     {
@@ -67,7 +68,7 @@ public sealed class WDownloadDecor : WindowBase
         else
         {
             cancelButton.Object.Active = downloadButton.Object.Active = false;
-            downloadPanel.Active = true;
+            downloadBar.Object.Active = true;
             Show(0);
             download();
         }
@@ -82,5 +83,5 @@ public sealed class WDownloadDecor : WindowBase
     }
 
     void Show(float progress)
-        => (downloadPanelText.Text, downloadBar.Value) = (string.Create(CultureInfo.InvariantCulture, $"{Phrases.Of("downloading", "Downloading")} {(int)(progress * 100)}%"), progress);
+        => (words.Text, downloadBar.Value) = (string.Create(CultureInfo.InvariantCulture, $"{Phrases.Of("downloading", "Downloading")} {(int)(progress * 100)}%"), progress);
 }
