@@ -42,7 +42,7 @@ sealed class Atlas(Cache cache, Progress progress)
     {
         var entries = sprites.Zip(files, (s, f) => new Entry(s, s.Name, f, Pixels.Read(f, false))).ToList();
         var greys = entries.Where(e => e.Sprite.Grey).Select(e => e with { Sprite = e.Sprite with { Group = "grey" }, Name = e.Name + "#grey", Change = p => p.ToGrey() });
-        entries = [.. entries, .. greys, .. entries.Where(e => e.Sprite.Soft).Select(Soften)];
+        entries = [.. entries, .. greys, .. entries.Where(e => e.Sprite.Soft > 0).Select(Soften)];
         var pages = entries.GroupBy(e => e.Sprite.Group).OrderBy(g => g.Key, StringComparer.Ordinal).SelectMany(Arrange).ToList();
         var made = new string[pages.Count];
         progress.Start("Packing pages", pages.Count);
@@ -61,10 +61,10 @@ sealed class Atlas(Cache cache, Progress progress)
 
     static Entry Soften(Entry e) => e with
     {
-        Sprite = e.Sprite with { Group = "soft", Scale = e.Sprite.Scale / Pixels.Softness },
+        Sprite = e.Sprite with { Group = "soft", Scale = e.Sprite.Scale / e.Sprite.Soft },
         Name = e.Name + "#soft",
-        Size = e.Size.Shrunk(),
-        Change = p => p.ToSoft(),
+        Size = e.Size.Shrunk(e.Sprite.Soft),
+        Change = p => p.ToSoft(e.Sprite.Soft),
     };
 
     static List<Page> Arrange(IGrouping<string, Entry> group)
@@ -86,7 +86,7 @@ sealed class Atlas(Cache cache, Progress progress)
     /// <summary>A spot of plain white on each page, so that solid shapes are drawn together with their neighbours.</summary>
     static Entry WhiteEntry(string page) => new(new Sprite("white", "", "", White, White), "white@" + page, "", new(White, White, 0, 0, White, White, []));
 
-    static string Key(Page page) => Cache.Key(page.Places.Select(p => $"{Path.GetFileName(p.Entry.File)} {p.Entry.Name.Split('#').Skip(1).FirstOrDefault()} {p.X} {p.Y}").Prepend($"page {Version} {page.Packer.Width} {page.Packer.Height}"));
+    static string Key(Page page) => Cache.Key(page.Places.Select(p => $"{Path.GetFileName(p.Entry.File)} {p.Entry.Name.Split('#').Skip(1).FirstOrDefault()} {p.Entry.Sprite.Soft} {p.X} {p.Y}").Prepend($"page {Version} {page.Packer.Width} {page.Packer.Height}"));
 
     static byte[] Compose(Page page)
     {

@@ -59,18 +59,15 @@ sealed record Pixels(int FullWidth, int FullHeight, int Left, int Top, int Width
         return new(head[0], head[1], head[2], head[3], head[4], head[5], data);
     }
 
-    /// <summary>How many times smaller a blurred copy is.</summary>
-    public const int Softness = 4;
-
     /// <summary>Sizes of a blurred copy. Only pictures without margins have one.</summary>
-    public Pixels Shrunk() => new(FullWidth / Softness, FullHeight / Softness, 0, 0, FullWidth / Softness, FullHeight / Softness, []);
+    public Pixels Shrunk(int times) => new(FullWidth / times, FullHeight / times, 0, 0, FullWidth / times, FullHeight / times, []);
 
-    /// <summary>The same out of focus, to stand behind something.</summary>
-    public Pixels ToSoft()
+    /// <summary>The same out of focus, to stand behind something; the smaller, the softer.</summary>
+    public Pixels ToSoft(int times)
     {
-        var small = Shrunk();
+        var small = Shrunk(times);
         var data = new uint[small.Width * small.Height];
-        for (var i = 0; i < data.Length; i++) data[i] = Mean(At, i % small.Width * Softness, i / small.Width * Softness, Softness);
+        for (var i = 0; i < data.Length; i++) data[i] = Mean(At, i % small.Width * times, i / small.Width * times, times);
         // Boxes over boxes come close to a lens.
         for (var round = 0; round < 3; round++)
         {

@@ -20,8 +20,8 @@ sealed record Sprite(string Name, string File, string Svg, float Width, float He
     /// <summary>Has a grey copy.</summary>
     public bool Grey { get; init; }
 
-    /// <summary>Has a blurred copy.</summary>
-    public bool Soft { get; init; }
+    /// <summary>How many times smaller its blurred copy is, which makes it softer; 0 if it has none.</summary>
+    public int Soft { get; init; }
 
     /// <summary>Answers to presses only where it shows.</summary>
     public bool Touch { get; init; }

@@ -58,7 +58,7 @@ static partial class SpriteList
             Slice = slice,
             Whole = sliced,
             Grey = greys.Exists(g => g.Fits(path)),
-            Soft = softs.Exists(s => s.Fits(path)),
+            Soft = softs.Find(s => s.Fits(path)) is { } soft ? (int)soft.Numbers(1, 1)![0] : 0,
         };
     }
 

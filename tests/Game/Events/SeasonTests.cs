@@ -65,6 +65,24 @@ public class SeasonTests
     }
 
     [Fact]
+    public void Taps_that_come_before_Felix_do_not_cost_his_first_words()
+    {
+        using var game = Start(June);
+        GoHome(game);
+        DecorSceneController.Current!.OpenAlone("Decor/WSeasonalInfo");
+        for (var i = 0; i < 5; i++)
+        {
+            game.ClickAt(960, 300);
+            game.Frames(3);
+        }
+        game.Seconds(1.5);
+        Assert.Contains("You came!", game.Text("Speech"));
+        game.ClickAt(960, 300);
+        game.Seconds(.5);
+        Assert.Contains("only here for a few weeks", game.Text("Speech"));
+    }
+
+    [Fact]
     public void Who_stands_in_the_room_of_the_season_as_it_ends_is_told_and_comes_home()
     {
         using var game = TestGame.Start(new()

@@ -15,7 +15,7 @@ sealed class BakeFolder : IDisposable
         Write("art/names.tsv", "file\twhat\twhere\tpivot\tborders\n");
         Write("art/groups.tsv", "sprites\tgroup\tscale\tpages\n*\tui\t1\n");
         Write("art/grey.tsv", "sprites\twhen\n");
-        Write("art/soft.tsv", "sprites\twhere\n");
+        Write("art/soft.tsv", "sprites\ttimes smaller\twhere\n");
         Write("art/touch.tsv", "sprites\twhat\n");
         Write("art/slot_renderers.json", "{}");
         Write("art/filters.svg", """<svg xmlns="http://www.w3.org/2000/svg"><defs><filter id="soft"><feGaussianBlur stdDeviation="2"/></filter></defs></svg>""");

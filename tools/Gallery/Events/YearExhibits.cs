@@ -18,6 +18,7 @@ static class YearExhibits
         Opened("season-before", new(2026, 5, 30), "Decor/WSeasonalAnnouncement"),
         Opened("season-over", new(2026, 7, 17), "Decor/WSeasonalAnnouncement"),
         Opened("season-info", new(2026, 6, 5), "Decor/WSeasonalInfo"),
+        SeasonInfo(2), SeasonInfo(3), SeasonInfo(4),
         Opened("season-star-box", new(2026, 6, 5), "Decor/WStarBoxInfo"),
         In("season-room", new(2026, 6, 5), hub => { RoomAccess.MoveTo(12); Core.LoadScene(SceneID.DecorScene); }, seconds: 5),
         In("season-loop", new(2026, 6, 5), hub => Core.windowManager.ShowWindow("Decor/WSeasonLoop"), seconds: 2),
@@ -26,6 +27,16 @@ static class YearExhibits
         In("season-rooms", new(2026, 6, 5), "changeroom"),
         In("awards", new(2026, 3, 14), "achievement", a => (a.achievementCounter, a.achievementState) = ([0, 0, 10_000, 21_300, 0, 0, 148], [1, 0, 0, 2, 0, 0, 1])),
     ];
+
+    static Exhibit SeasonInfo(int page) => In($"season-info-{page}", new(2026, 6, 5), game =>
+    {
+        DecorSceneController.Current!.OpenAlone("Decor/WSeasonalInfo");
+        for (var i = 1; i < page; i++)
+        {
+            game.Seconds(1.5);
+            game.ClickAt(960, 300);
+        }
+    });
 
     static Exhibit Opened(string name, DateTime day, string window) => In(name, day, _ => DecorSceneController.Current!.OpenAlone(window), seconds: 2.5);
 

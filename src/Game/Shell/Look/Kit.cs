@@ -44,16 +44,17 @@ public static partial class Kit
         return label;
     }
 
-    /// <summary>What somebody says, with a tail to the speaker's side and a name tag.</summary>
+    /// <summary>What somebody says, with a tail to the speaker's side and a name tag, which keep to the upper corner when the panel grows.</summary>
     public static Ui Speech(this Ui ui, string speaker, float left, float top, float width, float height, bool fromRight = false)
     {
         var panel = ui.Backed("Speech", "speech_panel", left, top, width, height);
-        var tail = panel.Picture("speech_tail", fromRight ? left + width + 11 : left - 11, top + 106, 70);
+        var corner = panel.At(fromRight ? 1 : 0, 1);
+        var tail = corner.Picture("speech_tail", fromRight ? left + width + 11 : left - 11, top + 106, 70);
         if (fromRight) tail.Object.LocalScale = new(-1, 1);
         if (speaker.Length == 0) return panel;
         var tag = fromRight ? left + width - 250 : left + 40;
-        panel.Stretched(fromRight ? "name_tag_right" : "name_tag_left", tag, top - 26, 210);
-        panel.Text(speaker, tag + 105, top + 11, Theme.OnButton(30, fromRight ? Theme.Teal : Theme.Coral), width: 170).MinSize = 16;
+        corner.Stretched(fromRight ? "name_tag_right" : "name_tag_left", tag, top - 26, 210);
+        corner.Text(speaker, tag + 105, top + 11, Theme.OnButton(30, fromRight ? Theme.Teal : Theme.Coral), width: 170).MinSize = 16;
         return panel;
     }
 
