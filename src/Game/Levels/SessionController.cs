@@ -94,6 +94,6 @@ public sealed partial class SessionController : Component
         App.Log.Error("The level can't be played", fault);
         Kind.GiveBack();
         Leave(() => Core.windowManager.ShowWindow("AllScene/WInfo", new WInfoData(Phrases.Of("level", "Level"),
-            Phrases.Of("level_unreadable", "This level can't be opened. The life it took is yours again."))));
+            Phrases.Of("level_unreadable", "This level can't be opened. The life it took is yours again."), Plate.Oops)));
     }
 }

@@ -168,6 +168,20 @@ public sealed class WindowManagerTests : IDisposable
         game.Until(() => closed);
     }
 
+    [Fact]
+    public void Whatever_a_message_is_about_there_is_a_picture_for_it()
+    {
+        foreach (var plate in Enum.GetValues<Plate>())
+        {
+            var window = windows.ShowInfo(new("", "Words", plate));
+            game.Seconds(.6);
+            var picture = window.Object.GetAllBelow<Image>().Single(i => i.SpriteName.StartsWith("plate_", StringComparison.Ordinal) && i.Name != "plate_heart");
+            Assert.Equal((plate.ToString().ToLowerInvariant(), 1f), (picture.SpriteName["plate_".Length..], picture.Object.Opacity));
+            game.Click("pos");
+            game.Seconds(.3);
+        }
+    }
+
     /// <summary>A graphics card that has everything but one group of pictures.</summary>
     sealed class Slow(string missing) : Platform
     {

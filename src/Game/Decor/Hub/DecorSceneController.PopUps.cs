@@ -78,7 +78,7 @@ public sealed partial class DecorSceneController
     static IEnumerator? TellOfLostRoom(Hub hub)
     {
         if (hub.HasLostRoom)
-            Core.windowManager.ShowInfo(new(Phrases.Of("failed", "That didn’t work"), Phrases.Of("room_lost", "The room couldn’t be opened, so you’re in the first one. If it happens again, please reinstall the game.")));
+            Core.windowManager.ShowInfo(new(Phrases.Of("failed", "That didn’t work"), Phrases.Of("room_lost", "The room couldn’t be opened, so you’re in the first one. If it happens again, please reinstall the game."), Plate.Oops));
         hub.HasLostRoom = false;
         return null;
     }

@@ -99,7 +99,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
         if (data.NeededVersion.Length > 0 && !Utilities.IsCurrentVersionEnough(data.NeededVersion))
             Core.windowManager.ShowWindow("AllScene/WUpdateApp", new WUpdateAppData(Phrases.Of("update_version_decor", "Please update the game to download the new decor!")));
         else if (!AssetBundleManager.Instance.isInitialized)
-            Core.windowManager.ShowInfo(new(Phrases.Of("dependency_failed", "Connection Failed"), Phrases.Of("dependency_failed_info", "Failed connecting to our server")));
+            Core.windowManager.ShowInfo(new(Phrases.Of("dependency_failed", "Connection Failed"), Phrases.Of("dependency_failed_info", "Failed connecting to our server"), Plate.Offline));
         else data.DownloadExtensionAsset(data.RoomIdx);
     }
 

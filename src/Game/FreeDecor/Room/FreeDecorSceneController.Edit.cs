@@ -25,7 +25,7 @@ public sealed partial class FreeDecorSceneController
     }
 
     /// <summary>Asks whether all changes since the last confirmation may go.</summary>
-    public void AskToDiscard() => Core.windowManager.ShowInfo(new("", Phrases.Of("cancel_freedecor_confirmation", "Are you sure to leave without saving? Any changes will be discarded"))
+    public void AskToDiscard() => Core.windowManager.ShowInfo(new("", Phrases.Of("cancel_freedecor_confirmation", "Are you sure to leave without saving? Any changes will be discarded"), Plate.Leave)
     {
         posButtonText = Phrases.Of("ok", "Ok"),
         negButtonText = Phrases.Of("cancel", "Cancel"),
@@ -67,7 +67,7 @@ public sealed partial class FreeDecorSceneController
     public void AskToSell(FreeDecorSaveData item, Action? sold = null)
     {
         if (FreeDecorInventory.RowOf(item) is not { } row) return;
-        Core.windowManager.ShowInfo(new("", string.Format(CultureInfo.InvariantCulture, Phrases.Of("sell_decor_confirmation", "Are you sure to sell this item for {0}?"), row.Refund))
+        Core.windowManager.ShowInfo(new("", string.Format(CultureInfo.InvariantCulture, Phrases.Of("sell_decor_confirmation", "Are you sure to sell this item for {0}?"), row.Refund), Plate.Sell)
         {
             posButtonText = Phrases.Of("ok", "Ok"),
             negButtonText = Phrases.Of("cancel", "Cancel"),

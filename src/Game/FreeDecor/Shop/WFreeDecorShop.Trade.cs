@@ -23,7 +23,7 @@ public sealed partial class WFreeDecorShop
     }
 
     static void TellFull(params Action[] manage) => Core.windowManager.ShowInfo(new(Phrases.Of("inventory_full", "Inventory Full"),
-        Phrases.Of("inventory_full_desc", "Your inventory is full!\nPlease expand your inventory or sell some items to free up some space"))
+        Phrases.Of("inventory_full_desc", "Your inventory is full!\nPlease expand your inventory or sell some items to free up some space"), Plate.Full)
     {
         posButtonText = Phrases.Of("manage", "Manage"),
         hasCloseButton = false,
@@ -37,7 +37,7 @@ public sealed partial class WFreeDecorShop
         else if (FreeDecorInventory.Buy(row) is { } item) PutIntoRoom(item, isNew: true);
     });
 
-    static void TellMissing() => Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("download_error", "That picture wouldn’t come. Try again later.")));
+    static void TellMissing() => Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("download_error", "That picture wouldn’t come. Try again later."), Plate.Offline));
 
     void PutIntoRoom(FreeDecorSaveData item, bool isNew)
     {
@@ -47,7 +47,7 @@ public sealed partial class WFreeDecorShop
         var hasRoom = Room?.PlaceAndSelectDecor(item) == true;
         Close(() =>
         {
-            if (!hasRoom) Core.windowManager.ShowInfo(new(Phrases.Of("freedecor_full_title", "Room Full"), Phrases.Of("freedecor_full_info", "Your room is now full with decoration items.")));
+            if (!hasRoom) Core.windowManager.ShowInfo(new(Phrases.Of("freedecor_full_title", "Room Full"), Phrases.Of("freedecor_full_info", "Your room is now full with decoration items."), Plate.Full));
             else if (isFirst) Core.windowManager.ShowWindow("Decor/WFreeDecorHelp");
         });
     }

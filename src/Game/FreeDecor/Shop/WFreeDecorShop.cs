@@ -118,7 +118,7 @@ public sealed partial class WFreeDecorShop : WindowBase
     public void ExpandSlot()
     {
         if (FreeDecorInventory.NextExpansion is not var (more, gems)) return;
-        Core.windowManager.ShowInfo(new("", string.Format(CultureInfo.InvariantCulture, Phrases.Of("expand_inventory_confirmation", "Do you want to expand your inventory to {0} slot?"), more))
+        Core.windowManager.ShowInfo(new("", string.Format(CultureInfo.InvariantCulture, Phrases.Of("expand_inventory_confirmation", "Do you want to expand your inventory to {0} slot?"), more), Plate.Full)
         {
             posButtonText = new Price(gems, "gem").ToString(),
             negButtonText = Phrases.Of("cancel", "Cancel"),

@@ -51,7 +51,7 @@ public sealed class FreeDecorVisit : Component, IButtonListener
     }
 
     internal static void TellFailure()
-        => Core.windowManager.ShowInfo(new(Phrases.Of("dependency_failed", "Connection Fail"), Phrases.Of("dependency_failed_info", "Failed connecting to our server")));
+        => Core.windowManager.ShowInfo(new(Phrases.Of("dependency_failed", "Connection Fail"), Phrases.Of("dependency_failed_info", "Failed connecting to our server"), Plate.Offline));
 
     protected override void Created()
     {

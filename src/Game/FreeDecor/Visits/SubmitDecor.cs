@@ -35,7 +35,7 @@ static class SubmitDecor
         var least = Core.gameConfig!.GetSessionConfig().minDecorToSubmit;
         if (Left > TimeSpan.Zero) return;
         if (FreeDecorInventory.Items.Count(i => i.hasPlaced) >= least) hub.StartTask(UploadVisitFreeDecor(hub));
-        else Core.windowManager.ShowInfo(new("", string.Format(CultureInfo.InvariantCulture, Phrases.Of("min_decor_submit", "Place at least {0} items to submit your free decor design!"), least)));
+        else Core.windowManager.ShowInfo(new("", string.Format(CultureInfo.InvariantCulture, Phrases.Of("min_decor_submit", "Place at least {0} items to submit your free decor design!"), least), Plate.Full));
     }
 
     static IEnumerator UploadVisitFreeDecor(DecorSceneController hub)

@@ -46,7 +46,7 @@ public sealed class WSettings : WindowBase
             case "credits": Core.windowManager.ShowWindow("AllScene/WCredits"); break;
             case "language": Close(() => Core.windowManager.ShowWindow("Title/WChangeLanguage")); break;
             case "mainmenu": Core.LoadScene(SceneID.TitleScene, withLoadingScreen: true); break;
-            case "exit": Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("exit_game", "Quit?"), Phrases.Of("confirm_exit", "Your game is saved."), App.Quit)); break;
+            case "exit": Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("exit_game", "Quit?"), Phrases.Of("confirm_exit", "Your game is saved."), App.Quit, plate: Plate.Quit)); break;
             case "spender":
                 Settings.forceSpender = !Settings.forceSpender;
                 ShowStatus();

@@ -63,11 +63,11 @@ public sealed partial class Core
         windowManager.ShowInfo(outcome switch
         {
             LoadOutcome.Found => new(Phrases.Of("save_found", "Your saved game is back"),
-                Phrases.Of("save_found_info", "It couldn’t be opened for a while, and now it can. What you played in between is kept beside it.")),
+                Phrases.Of("save_found_info", "It couldn’t be opened for a while, and now it can. What you played in between is kept beside it."), Plate.Save),
             LoadOutcome.Restored => new(Phrases.Of("save_damaged", "Saved game damaged"),
-                Phrases.Of("save_restored", "We went back to the moment just before. Only your last steps may be missing.")),
+                Phrases.Of("save_restored", "We went back to the moment just before. Only your last steps may be missing."), Plate.Save),
             _ => new(Phrases.Of("save_damaged", "Saved game damaged"),
-                Phrases.Of("save_lost", "It couldn’t be read, so the story starts over. The damaged file is kept beside the new one.")),
+                Phrases.Of("save_lost", "It couldn’t be read, so the story starts over. The damaged file is kept beside the new one."), Plate.Save),
         });
     }
 
@@ -75,7 +75,7 @@ public sealed partial class Core
     {
         yield return Wait.Until(() => isStarted && CanBeTold && windowManager.currentActiveWindow == null && !App.Single<SavedGame>().IsDialogueRunning());
         windowManager.ShowInfo(new(Phrases.Of("save_refused", "Your game can’t be saved"),
-            Phrases.Of("save_refused_info", "The disk is full or can’t be written to. Play on: we keep trying, and save as soon as it works.")));
+            Phrases.Of("save_refused_info", "The disk is full or can’t be written to. Play on: we keep trying, and save as soon as it works."), Plate.Save));
     }
 
     bool CanBeTold => !isLoading && App.Scenes.Current is { Id: not (int)SceneID.InitScene };

@@ -64,7 +64,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>
         if (App.IsQuitting || Core.isLoadingScene || error.message == nameof(PurchaseFailureReason.DuplicateTransaction)) return;
         var reason = Enum.IsDefined(typeof(PurchaseFailureReason), error.message) ? error.message : nameof(PurchaseFailureReason.Unknown);
         Core.windowManager.ShowInfo(new(Phrases.Of("purchase_failed", "That didn’t work"),
-            Phrases.Of("purchase_failed_reason", "The purchase didn’t go through, and nothing was charged. ({0})").Replace("{0}", reason)) { hasCloseButton = false });
+            Phrases.Of("purchase_failed_reason", "The purchase didn’t go through, and nothing was charged. ({0})").Replace("{0}", reason), Plate.Oops) { hasCloseButton = false });
     }
 
     Delivery WayOf(ShopDataRow row) => Deliveries.Find(d => d.IsFor(row)) ?? Usual;

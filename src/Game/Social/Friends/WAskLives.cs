@@ -94,7 +94,7 @@ static class FriendNotes
     public static bool HasEnoughLives()
     {
         if (Settings.cheatActivate || MailManager.Instance.ReceivedLives < FriendsManager.MostLivesWaiting) return false;
-        Notes.Say(Phrases.Of("ask_lives_limit_warning", "Five lives are waiting in your inbox. Use those first!"), Phrases.Of("info", "Info"));
+        Notes.Say(Phrases.Of("ask_lives_limit_warning", "Five lives are waiting in your inbox. Use those first!"), title: Phrases.Of("info", "Info"));
         return true;
     }
 }

@@ -134,7 +134,7 @@ sealed class RequestJoinItem : Cell<TeamChat>
             var button = row.RoundButton(name, color, icon, x, 60, 100);
             button.Does(() => Object.GetAbove<WTeam>()!.Wait(() => answer(Item.chatId!), reply =>
             {
-                if (reply.Error != null) Notes.Say(Notes.TryAgain);
+                if (reply.Error != null) Notes.Failed(Notes.TryAgain);
             }));
         }
     }

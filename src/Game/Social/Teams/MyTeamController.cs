@@ -96,15 +96,21 @@ sealed class MyTeamController : TeamPanel
         var wait = Teams.LeaveWait;
         var words = wait <= TimeSpan.Zero ? Phrases.Of("team_leave_desc", "Are you sure you want to leave your team?")
             : string.Format(CultureInfo.InvariantCulture, Phrases.Of("leave_team_confirmation", "Are you sure you want to leave this team?\nYou will have to wait {0} to join another team."), CooldownManager.GetCooldownTextFromTimeLeft(wait, shortened: false));
-        Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("team_leave", "Leave team"), words, Leave));
+        Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("team_leave", "Leave team"), words, Leave, plate: Plate.Leave));
     }
 
-    void Leave() => Window.Wait(Teams.Leave, reply => Notes.Say(reply.Error == null ? Phrases.Of("team_leave_success", "You’ve left the team.") : Phrases.Of("team_leave_failed", Notes.TryAgain)));
+    void Leave() => Window.Wait(Teams.Leave, reply => Tell(reply.Error, Phrases.Of("team_leave_success", "You’ve left the team."), Phrases.Of("team_leave_failed", Notes.TryAgain)));
 
     void AskToKick(TeamMember member)
     {
         var words = string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_kick_member_desc", "Are you sure you want to kick {0} from your team?"), Names.Unmarked(member.userData.PlayerPublicData.playerName));
-        Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("team_kick_member", "Kick member"), words, () => Window.Wait(() => Teams.Kick(member.id), reply =>
-            Notes.Say(reply.Error == null ? Phrases.Of("kick_success", "Member removed") : Notes.TryAgain))));
+        Core.windowManager.ShowWindow("AllScene/WConfirmation", new WConfirmationData(Phrases.Of("team_kick_member", "Kick member"), words,
+            () => Window.Wait(() => Teams.Kick(member.id), reply => Tell(reply.Error, Phrases.Of("kick_success", "Member removed"), Notes.TryAgain)), plate: Plate.Leave));
+    }
+
+    static void Tell(WebRequestError? error, string gone, string failed)
+    {
+        if (error == null) Notes.Say(gone, Plate.Leave);
+        else Notes.Failed(failed);
     }
 }

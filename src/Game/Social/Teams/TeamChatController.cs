@@ -133,7 +133,7 @@ sealed class TeamChatController : TeamPanel
     {
         if (LifeRequest.Left == null) Window.Wait(Teams.AskLives, reply =>
         {
-            if (reply.Error != null) Notes.Say(Notes.NobodyAsked);
+            if (reply.Error != null) Notes.Failed(Notes.NobodyAsked);
             UpdateCooldown();
         });
     }

@@ -81,7 +81,7 @@ sealed class SearchTeamController : TeamPanel
         {
             hasSearched = reply.Error == null;
             if (reply.Value != null) list.Show(ByActivity(reply.Value));
-            else Notes.Say(Phrases.Of("team_search_failed", "The search didn’t come back. Please try again."));
+            else Notes.Say(Phrases.Of("team_search_failed", "The search didn’t come back. Please try again."), Plate.Offline);
         });
     }
 }

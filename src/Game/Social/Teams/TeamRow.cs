@@ -61,7 +61,7 @@ static class JoinRules
         if (IsTooHard(team)) TooltipManager.Instance.ShowTooltip(button.Object, "", Phrases.Of("complete_requirement", "Please complete the requirement first"), 6);
         else wait(() => Teams.Join(team.teamId ?? ""), reply =>
         {
-            if (reply.Error != null) Notes.Say(Phrases.Of("team_join_failed", "They didn’t hear you knock. Please try again."));
+            if (reply.Error != null) Notes.Failed(Phrases.Of("team_join_failed", "They didn’t hear you knock. Please try again."));
         });
     }
 }

@@ -32,7 +32,7 @@ public sealed class WEditTeamInfo : WindowBase
         if (name == "save") Ask(() => TeamManager.Instance.Edit(form.Badge, form.Description, form.RequiredLevel, form.IsOpen), reply =>
         {
             if (reply.Error == null) Close();
-            else Notes.Say(Phrases.Of("team_edit_failed", "Your team couldn’t be changed. Please try again."));
+            else Notes.Failed(Phrases.Of("team_edit_failed", "Your team couldn’t be changed. Please try again."));
         });
     }
 }

@@ -1,7 +1,7 @@
 namespace Parlour.Game.Shell;
 
 /// <summary>What an information window says. A button without an action only closes it; one without text doesn't show.</summary>
-public sealed record WInfoData(string title, string message)
+public sealed record WInfoData(string title, string message, Plate plate = Plate.Info)
 {
     /// <summary>"OK" if it is empty.</summary>
     public string posButtonText { get; init; } = "";
@@ -26,6 +26,7 @@ public sealed class WInfo : WindowBase
     public override void InitWithData(object data)
     {
         var info = (WInfoData)data;
+        panel.Show(info.plate);
         SetTitle(info.title);
         SetMessage(info.message);
         SetPositiveButton(info.posButtonText.Length > 0 ? info.posButtonText : Phrases.Of("ok", "OK"), info.posAction);
@@ -34,7 +35,7 @@ public sealed class WInfo : WindowBase
         WindowController.closableByPressingBack = info.closeableByPressingBack;
     }
 
-    public void SetTitle(string text) => panel.Title.Text = text;
+    public void SetTitle(string text) => panel.SetTitle(text);
     public void SetMessage(string text) => panel.Message.Text = text;
 
     public void SetPositiveButton(string text, Action? action)
