@@ -9,7 +9,7 @@ sealed record Settings(string SavePassword, bool HasAds, bool HasTestStore, Addr
     /// <summary>Throws when the file is not as it should be: to go on without its password would put the player's saved game aside.</summary>
     public static Settings Read(string contentFolder)
     {
-        using var json = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(contentFolder, "settings.json")));
+        using var json = JsonDocument.Parse(File.ReadAllText(Path.Combine(contentFolder, "settings.json")));
         var all = json.RootElement;
         var addresses = all.TryGetProperty("addresses", out var given) ? given.Deserialize(AddressesJson.Default.Addresses) : null;
         return new Settings(all.GetProperty("savePassword").GetString() ?? "", Is("advertisements"), Is("testPurchases"), addresses ?? new());

@@ -11,6 +11,7 @@ static class OnlineParts
         app.Single<Managers>().Add(_ => WebRequestManager.Instance.FetchRemoteSettings().Then(reply =>
         {
             if (reply.Value is { } texts) RemoteSettingsController.Instance.Take(texts);
+            else if (Addresses.Current.RemoteSettings.Length > 0) app.Log.Warn($"The remote settings don't count: {reply.Error!.message}");
         }));
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class WebRequestManager
         {
             LogAnswer($"{node} : {(answer.Status >= 400 ? $"{answer.Status} : " : "")}", answer);
             ThrowRefusal(answer);
-            return new WebRequestResponse<T>(true, "success", JsonSerializer.Deserialize(answer.Bytes, type));
+            return new WebRequestResponse<T>(true, "success", JsonSerializer.Deserialize(JsonOf(answer), type));
         });
     }
 

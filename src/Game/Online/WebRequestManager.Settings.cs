@@ -10,8 +10,8 @@ public sealed partial class WebRequestManager
         var address = Addresses.RemoteSettings;
         return Ask(address, false, Short, _ => new WebRequest(address) { TimeLimit = Short, SizeLimit = LargestAnswer }, answer =>
         {
-            var texts = answer.IsOk ? JsonSerializer.Deserialize(answer.Bytes, OnlineJson.Default.DictionaryStringString) : null;
-            return texts ?? throw new JsonException($"There are no settings: status {answer.Status}");
+            if (!answer.IsOk) throw new JsonException($"the server answered with status {answer.Status}");
+            return JsonSerializer.Deserialize(JsonOf(answer), OnlineJson.Default.DictionaryStringString) ?? throw new JsonException("there are none");
         });
     }
 }

@@ -97,7 +97,10 @@ public sealed partial class WebRequestManager
         return new(all["success"]?.GetValue<bool>() ?? false, Text(all, "message"), all["data"] is { } data ? data.Deserialize(type) : default);
     }
 
-    static JsonObject Object(WebAnswer answer) => JsonNode.Parse(answer.Bytes) as JsonObject ?? throw new JsonException("The answer is no JSON object");
+    // Some editors and servers put a byte order mark before a text.
+    static ReadOnlySpan<byte> JsonOf(WebAnswer answer) => answer.Bytes.AsSpan(answer.Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0);
+
+    static JsonObject Object(WebAnswer answer) => JsonNode.Parse(JsonOf(answer)) as JsonObject ?? throw new JsonException("The answer is no JSON object");
 
     static string Text(JsonObject from, string member) => from[member]?.GetValue<string>() ?? "";
 

@@ -28,17 +28,22 @@ public class OtherPlayersTests
     }
 
     [Theory]
-    [InlineData("""{"min_version": "9.1"}""", 200, "9.1")]
-    [InlineData("""{"min_version": 9}""", 200, "mine")]
-    [InlineData("""{"min_version": "9.1"}""", 500, "mine")]
-    [InlineData("", 200, "mine")]
-    public void Remote_settings_are_texts_and_else_the_defaults_hold(string answer, int status, string seen)
+    [InlineData("""{"min_version": "9.1"}""", 200, "9.1", "")]
+    [InlineData("\uFEFF{\"min_version\": \"9.1\"}", 200, "9.1", "")]
+    [InlineData("""{"min_version": 9}""", 200, "mine", "$.min_version")]
+    [InlineData("""{"min_version": "9.1"}""", 500, "mine", "status 500")]
+    [InlineData("<!DOCTYPE html><p>Please log in", 200, "mine", "'<' is an invalid start")]
+    [InlineData("", 200, "mine", "any JSON")]
+    public void Remote_settings_are_texts_and_else_the_defaults_hold_and_the_log_says_why(string answer, int status, string seen, string why)
     {
         using var server = new TestServer { Answer = _ => new(answer, status) };
         using var game = TestGame.Start(new TestOptions { Platform = () => new LoopbackPlatform(), Addresses = new() { RemoteSettings = server.Address + "settings" } });
         game.Frames(2);
         Assert.Equal("/settings", Assert.Single(server.Requests).Path);
         Assert.Equal((seen, "mine"), (RemoteSettingsController.GetStringValue("min_version", "mine"), RemoteSettingsController.GetStringValue("other", "mine")));
+        var said = game.LastLogged(99).Split('\n').Where(l => l.StartsWith("Warning: The remote settings don't count: ", StringComparison.Ordinal));
+        if (why == "") Assert.Empty(said);
+        else Assert.Contains(why, Assert.Single(said));
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class GameConfig
         var file = Path.Combine(app.Options.ContentFolder, "Details.txt");
         try
         {
-            if (File.Exists(file)) return JsonSerializer.Deserialize(File.ReadAllBytes(file), BuildConfigJson.Default.BuildConfig) ?? new();
+            if (File.Exists(file)) return JsonSerializer.Deserialize(File.ReadAllText(file), BuildConfigJson.Default.BuildConfig) ?? new();
             app.Log.Warn($"There is no {file}");
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { app.Log.Error($"{file} can't be read", e); }
