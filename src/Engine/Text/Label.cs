@@ -106,7 +106,7 @@ public sealed partial class Label : Drawable
     public Vector2 Measure(float width = float.PositiveInfinity)
     {
         Read();
-        layout.Break(wrap ? width / style.Size : float.PositiveInfinity);
+        Break(width / style.Size);
         unset = true;
         return new Vector2(layout.Width, layout.Height * style.LineSpacing) * style.Size;
     }
@@ -144,8 +144,14 @@ public sealed partial class Label : Drawable
             }
             size = low;
         }
-        layout.Break(wrap ? room.X / size : float.PositiveInfinity);
-        if (wrap && layout.Lines.Count is > 1 and < 5 && (Horizontal == Align.Middle || layout.Lines[^1].Width < layout.Width / 5)) Balance(room.X / size);
+        Break(room.X / size);
+    }
+
+    /// <summary>Sets the lines as they show where there is so much room across.</summary>
+    void Break(float widest)
+    {
+        layout.Break(wrap ? widest : float.PositiveInfinity);
+        if (wrap && float.IsFinite(widest) && layout.Lines.Count is > 1 and < 5 && (Horizontal == Align.Middle || layout.Lines[^1].Width < layout.Width / 5)) Balance(widest);
     }
 
     /// <summary>Makes the lines of a short text about equally long, so that no single word is left for the last one.</summary>

@@ -1,8 +1,10 @@
 using Parlour.Engine;
+using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Support;
 using static Parlour.Tests.Game.Dialogue.Story;
 
 namespace Parlour.Tests.Game.Dialogue;
@@ -166,6 +168,42 @@ public class DialogueTests
         Assert.Equal(["First", "10:00", "Second", "10:00"], game.App.Root.FindDeep("Messages")!.GetAllBelow<Label>().Select(l => l.PlainText));
         game.Tap();
         game.Until(() => !game.App.Input.IsBlocked, limit: 1);
+    }
+
+    [Fact]
+    public void A_message_is_as_wide_as_its_lines()
+    {
+        using var game = Tell([Talk("One moment, dear. I’ll look in your shoes.@<<", "grandma")]);
+        var words = game.App.Root.FindDeep("Messages")!.GetBelow<Label>()!;
+        Assert.Equal(2, words.LineCount);
+        Assert.InRange(words.Object.Rect!.Width - words.PreferredSize.X, 0, 12);
+    }
+
+    [Theory]
+    [InlineData("Bedroom", 8, "BR_Market")]
+    [InlineData("Kitchen", 5, "DR_Tram")]
+    [InlineData("Winter_Garden", 6, "WG_Hat")]
+    public void Somebody_writes_when_so_many_kinds_of_things_are_in_a_room(string room, int kinds, string name)
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => (a.privateData.totalCoins, a.publicData.roomUnlocked) = (9999, [true, true, true, true])) });
+        var chat = DialogueEventData.Instance.AllRows.Single(e => e.Events == name);
+        SaveManager.playerData.privateData.dialogueShowed[chat.Id] = false;
+        RoomAccess.MoveTo(ClientRoomData.Instance.Find(room)!.RoomIdx);
+        for (var kind = 1; kind < kinds; kind++) DecorManager.Instance.Build(kind, 1);
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => DecorSceneController.Current is { HasCompleteCheckPopup: true });
+        game.Seconds(2);
+        Assert.False(Manager.IsShowing);
+        game.Click(game.App.Root.GetAllBelow<DecorShopItemController>(inactive: false).First(b => game.CanClick(b.Object.Name)).Object.Name);
+        game.Click("confirm");
+        game.Until(() => Manager.IsShowing);
+        Assert.Equal(chat.Id, Manager.currentDialogueId);
+        for (var row = chat.DialogueStart; row < chat.DialogueEnd; row++) game.Tap();
+        Assert.Equal(chat.DialogueEnd - chat.DialogueStart + 1, game.App.Root.FindDeep("Messages")!.Children.Count);
+        game.Tap();
+        game.Until(() => !Manager.IsShowing, limit: 1);
+        Assert.True(Manager.IsDialogueShown(chat.Id));
+        game.Until(() => game.CanClick("play"), limit: 3);
     }
 
     [Fact]

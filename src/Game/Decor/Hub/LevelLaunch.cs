@@ -13,9 +13,6 @@ public sealed class LevelLaunch : Component
 {
     const float Blurs = .35f, DropsAfter = .1f, Drops = .45f, Reads = .35f, Clears = .3f, LongestWait = 3;
 
-    /// <summary>Pixels across; as few as the softness of the ready-made pictures behind a board leaves.</summary>
-    const int SoftWidth = 240;
-
     DecorSceneController hub = null!;
     SceneObject card = null!;
 
@@ -36,7 +33,7 @@ public sealed class LevelLaunch : Component
         {
             var appears = App.Time.RealNow + DropsAfter + Drops + Reads;
             ClearRoom();
-            TakePicture();
+            SoftPicture.Take(hub);
             Cover();
             yield return Covered();
             isAccepted = Load(appears);
@@ -69,15 +66,6 @@ public sealed class LevelLaunch : Component
             App.Platform.Prepare(pages);
             return App.Time.RealNow > end || App.Time.RealNow >= covered && Core.windowManager.currentActiveWindow == null;
         });
-    }
-
-    // Only the room, while all the rest is still on its way out. Without a screen, a picture of the furnished room stands in.
-    void TakePicture()
-    {
-        SceneObject?[] others = [hub.Object, hub.decorShopManager?.Object, Core.overlayCanvas, Core.topLayerCanvas];
-        foreach (var o in others) o?.Opacity = 0;
-        if (App.Platform.Capture(SoftWidth, anew: true) is { } room) App.Sprites.Add(Backdrop.RoomPicture, SoftPicture.Of(room));
-        foreach (var o in others) o?.Opacity = 1;
     }
 
     void Cover()

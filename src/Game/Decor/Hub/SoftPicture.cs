@@ -1,9 +1,27 @@
+using Parlour.Game.Levels;
+using Parlour.Game.Shell;
+
 namespace Parlour.Game.Decor;
 
 /// <summary>Takes a small picture out of focus.</summary>
 static class SoftPicture
 {
     const int Rounds = 3;
+
+    /// <summary>Pixels across; as few as the softness of the ready-made pictures behind a board leaves.</summary>
+    const int Width = 240;
+
+    /// <summary>
+    /// Leaves the room as it stands there now for a <see cref="Backdrop"/>, without all that lies over it. Without a screen, a picture of the
+    /// furnished room stands in.
+    /// </summary>
+    public static void Take(DecorSceneController hub)
+    {
+        SceneObject?[] others = [hub.Object, hub.decorShopManager?.Object, Core.overlayCanvas, Core.topLayerCanvas];
+        foreach (var o in others) o?.Opacity = 0;
+        if (GameApp.Current.Platform.Capture(Width, anew: true) is { } room) GameApp.Current.Sprites.Add(Backdrop.RoomPicture, Of(room));
+        foreach (var o in others) o?.Opacity = 1;
+    }
 
     /// <summary>The middle of a picture in the proportions of the usual window, blurred. Boxes over boxes come close to a lens.</summary>
     public static Picture Of(Picture sharp)

@@ -8,7 +8,7 @@ namespace Parlour.Game.Dialogue;
 /// <summary>A conversation by telephone: messages with their times, one below the other, before the room out of focus.</summary>
 sealed class ChatView : Component
 {
-    const float Left = 310, Width = 1300, Top = 128, Room = 840, Widest = 720, Gap = 30, Moves = .3f;
+    const float Width = 1300, Margin = 20, Top = 128, BelowSkip = 190, Foot = 112, Band = 100, Widest = 720, Gap = 30, Moves = .3f;
 
     /// <summary>Marks a person as the one who holds the telephone, as in "clara_guest".</summary>
     const string Guest = "guest";
@@ -21,25 +21,34 @@ sealed class ChatView : Component
         back = Object.Parent!.AddChild("Room out of focus");
         back.Rect = UiRect.Fill();
         back.SiblingIndex = 0;
-        var ui = new Ui(Object);
-        messages = ui.Box("Messages", Left, Top, Width, 0).Object;
-        messages.Rect!.Pivot = new(.5f, 1);
-        messages.Add<Column>(c => (c.Spacing, c.FitAlong) = (Gap, true));
-        var hint = ui.At(.5f, 0).Text("", 960, 1000, new(27, "#FFE9C8"), width: 900);
+        Object.Add<LargerWhenHigh>();
+        messages = Object.AddChild(new SceneObject("Messages") { Rect = new UiRect(Width, 0) { Anchor = new(.5f, 1), Pivot = new(.5f, 1), AnchoredPosition = new(0, -Top) } });
+        messages.Add<Column>(c => (c.Spacing, c.StretchAcross, c.FitAlong) = (Gap, true, true));
+        App.Screen.Resized.Add(Fit);
+        Fit();
+        var hint = new Ui(Object).At(.5f, 0).Text("", 960, 1000, new(27, "#FFE9C8"), width: 900);
         hint.Translate("ui_continue_hint", "Press anywhere to go on");
         hint.Object.Add<Pulsing>();
+    }
+
+    protected override void Destroyed() => App.Screen.Resized.Remove(Fit);
+
+    void Fit()
+    {
+        messages.Rect!.Width = MathF.Min(Width, Object.Rect!.Width - 2 * Margin);
+        ShowLast();
     }
 
     /// <summary>Adds a message. Those of the guest stand at the right, all others at the left.</summary>
     public void Say(DialogueDataRow row, string text)
     {
-        if (back.Children.Count == 0) Backdrop.Fill(back, DecorManager.CurrentRoom);
+        if (back.Children.Count == 0) ShowRoom();
         if (row.Char.Length == 0) return;
         var isGuest = row.Char.Contains(Guest, StringComparison.OrdinalIgnoreCase);
         var style = Theme.Body with { Size = 37, LineSpacing = 1.35f };
-        var words = new SceneObject().Add<Label>(l => (l.Style, l.Wrap, l.Literal, l.Text) = (style, true, text.Contains('<'), text)).Measure(Widest - 124);
+        var words = new SceneObject().Add<Label>(l => (l.Style, l.Wrap, l.Literal, l.Horizontal, l.Text) = (style, true, text.Contains('<'), Align.Start, text)).Measure(Widest - 124);
         float width = MathF.Max(260, words.X + 124), height = words.Y + 116;
-        var message = new Ui(messages, default, new(Width, 0)).Local().Box("Message", 0, 0, Width, height);
+        var message = new Ui(messages, default, new(Width, 0)).Box("Message", 0, 0, Width, height).At(isGuest ? 1 : 0, 1);
         var face = message.Picture(row.Char.ToLowerInvariant().Replace(Guest, "").Trim('_'), isGuest ? Width - 80 : 80, 68, 158);
         if (isGuest != row.FlipCharacter) face.Object.LocalScale = new(-1, 1);
         var left = isGuest ? Width - 164 - width : 164;
@@ -55,12 +64,23 @@ sealed class ChatView : Component
         ShowLast();
     }
 
-    /// <summary>Older messages make room above.</summary>
+    void ShowRoom()
+    {
+        if (DecorSceneController.Current is { } hub) SoftPicture.Take(hub);
+        Backdrop.Fill(back, DecorManager.CurrentRoom);
+        back.Opacity = 0;
+        back.FadeTo(1, Moves).InRealTime().Surviving();
+    }
+
+    /// <summary>Older messages make room above; those that would reach into the dark band go.</summary>
     void ShowLast()
     {
         messages.ArrangeNow();
-        var hidden = MathF.Max(0, messages.Rect!.Height - Room);
-        messages.MoveAnchoredYTo(ScreenSpace.BaseHeight / 2 - Top + hidden, Moves).InRealTime().Surviving();
+        var top = App.Screen.IsHigh ? BelowSkip : Top;
+        var hidden = MathF.Max(0, messages.Rect!.Height - (Object.Rect!.Height - top - Foot));
+        messages.MoveAnchoredYTo(hidden - top, Moves).InRealTime().Surviving();
+        foreach (var message in messages.Children)
+            message.FadeTo(hidden - top + message.LocalPosition.Y + message.Rect!.Max.Y > -Band ? 0 : 1, Moves).InRealTime().Surviving();
     }
 
     public void Leave(float seconds)
