@@ -35,6 +35,17 @@ public class ContentTests
         => Expect("texts", fault, ("texts/en/ui.txt", "hi = Hello {0} // greeting"), ("texts/de/ui.txt", german), ("texts/de/story.txt", ""), ("story/texts_en.txt", ""));
 
     [Theory]
+    [InlineData("texts", "de_localization_data.txt", "hi = Hallo", "bundles/talk_data/de_localization_data.txt, line 1: 'hi' has the placeholders none")]
+    [InlineData("bundles", "dialog_data.json", "[]", "bundles/talk_data/dialog_data.json, line 1: the game knows no text of this name")]
+    [InlineData("bundles", "dialogue_detail_data.json", """{"room_3": true}""", "there is no 'room_3'")]
+    [InlineData("story texts", "dialogue_data.json", """{"_No": 2, "_Mode": "Dialog", "_Char_1": "clara_guest", "_CharName": "Clara", "_Text_Key": "bye", "_Text": "Bye@<<"}""", "talk_data/dialogue_data.json, line 1: there is no text 'bye'")]
+    [InlineData("story texts", "dialogue_data.json", """{"_No": 3, "_Mode": "Dialog"}""", "talk_data/dialogue_data.json, line 1: this is row 2, not 3")]
+    public void Bundles_are_checked_like_what_ships_with_the_game(string check, string file, string text, string fault)
+        => Expect(check, fault, ("rooms/client_data.json", ""), ("story/dialogue_data.json", """{"_No": 1}"""), ("story/dialogue_event_data.json", ""), ("story/texts_en.txt", ""),
+            ("texts/en/ui.txt", ""), ("texts/de/ui.txt", ""), ("texts/de/story.txt", ""),
+            ("bundles/talk_data/dialogue_event_data.json", ""), ("bundles/talk_data/en_localization_data.txt", "hi = Hello {0}"), ("bundles/talk_data/" + file, text));
+
+    [Theory]
     [InlineData("coin.ogg", "")]
     [InlineData("coin.ogg\nbell.ogg", "line 3: there is no file 'bell.ogg'")]
     [InlineData("coin_1 to _2.ogg", "there is no file 'coin_1.ogg'")]

@@ -1,5 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Parlour.Engine;
+using Parlour.Game;
 
 namespace Parlour.Check;
 
@@ -24,6 +26,9 @@ public sealed class Assets(string folder)
         throw new DirectoryNotFoundException("There is no assets folder above " + AppContext.BaseDirectory);
     }
 
+    /// <summary>The game with these assets, for what only its own code can read. It needs nothing that a build makes of them.</summary>
+    public GameApp OpenGame(Action<LogEntry>? logged = null) => ParlourGame.Create(new GameOptions { ContentFolder = folder, Logged = logged });
+
     public bool HasSprite(string name) => sprites.Value.Contains(name);
 
     /// <summary>Names of the files of a folder that fit a pattern, as the other calls want them.</summary>
@@ -31,7 +36,11 @@ public sealed class Assets(string folder)
         => Directory.EnumerateFiles(Path.Combine(folder, under), pattern, deep ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly)
             .Select(f => Path.GetRelativePath(folder, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
 
-    public IEnumerable<string> Folders(string under) => Directory.EnumerateDirectories(Path.Combine(folder, under)).Order(StringComparer.Ordinal).Select(f => $"{under}/{Path.GetFileName(f)}");
+    public IEnumerable<string> Folders(string under)
+        => !Directory.Exists(Path.Combine(folder, under)) ? [] : Directory.EnumerateDirectories(Path.Combine(folder, under)).Order(StringComparer.Ordinal).Select(f => $"{under}/{Path.GetFileName(f)}");
+
+    /// <summary>The bundles that have a file.</summary>
+    public IEnumerable<string> Bundles(string file) => Folders("bundles").Where(b => Has($"{b}/{file}"));
     public bool Has(string file) => File.Exists(Path.Combine(folder, file));
     public string Read(string file) => File.ReadAllText(Path.Combine(folder, file));
     public List<Line> Lines(string file) => [.. File.ReadLines(Path.Combine(folder, file)).Select((text, i) => new Line($"assets/{file}", i + 1, text))];

@@ -17,6 +17,7 @@ public static class Checks
         new("quests", QuestCheck.Run),
         new("products", ProductCheck.Run),
         new("presents", PrizeCheck.Run),
+        new("bundles", BundleCheck.Run),
         new("story texts", StoryTextCheck.Run),
         new("story rows", StoryRowCheck.Run),
         new("ways through the story", StoryWayCheck.Run),

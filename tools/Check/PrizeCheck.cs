@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Parlour.Game;
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
@@ -15,7 +14,7 @@ static partial class PrizeCheck
     public static IEnumerable<Fault> Run(Assets assets)
     {
         // Prizes are read by the kinds that the whole game knows.
-        using var app = ParlourGame.Create(new GameOptions());
+        using var app = assets.OpenGame();
         var faults = new List<Fault>();
         var (day, rows) = (0, assets.Table(Login).ToList());
         foreach (var line in rows)

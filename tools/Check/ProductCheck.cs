@@ -1,4 +1,4 @@
-using Parlour.Game;
+using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Shop;
 
@@ -14,7 +14,7 @@ static class ProductCheck
         var faults = new List<Fault>();
         var logged = new List<string>();
         // Rewards are read by the kinds that the whole game knows.
-        using var app = ParlourGame.Create(new GameOptions { Logged = entry => logged.Add(entry.Text) });
+        using var app = assets.OpenGame(entry => { if (entry.Level == LogLevel.Error) logged.Add(entry.Text); });
         var columns = assets.Lines(Products)[0].Cells;
         var rows = new Dictionary<string, (Line Line, ShopDataRow Row)>();
         foreach (var line in assets.Table(Products))

@@ -8,14 +8,24 @@ static partial class TextCheck
     public static IEnumerable<Fault> Run(Assets assets)
     {
         var faults = new List<Fault>();
-        foreach (var (english, name) in new[] { ("texts/en/ui.txt", "ui.txt"), ("story/texts_en.txt", "story.txt") })
+        var languages = assets.Folders("texts").Select(folder => folder.Split('/')[^1]).Where(l => l != "en").ToList();
+        // The English file, and where that of another language stands.
+        (string, Func<string, string>)[] all =
+        [
+            ("texts/en/ui.txt", l => $"texts/{l}/ui.txt"), ("story/texts_en.txt", l => $"texts/{l}/story.txt"),
+            .. assets.Bundles(BundlePhrases("en")).Select(bundle => ($"{bundle}/{BundlePhrases("en")}", (Func<string, string>)(l => $"{bundle}/{BundlePhrases(l)}"))),
+        ];
+        foreach (var (english, fileOf) in all)
         {
             var wanted = Phrases.Read(assets, english, faults);
             foreach (var phrase in wanted.Values) faults.AddRange(Marks(assets, phrase));
-            foreach (var language in assets.Folders("texts").Where(l => !l.EndsWith("/en", StringComparison.Ordinal))) Compare(assets, wanted, $"{language}/{name}", faults);
+            foreach (var language in languages) Compare(assets, wanted, fileOf(language), faults);
         }
         return faults;
     }
+
+    /// <summary>A bundle's file with the phrases of a language.</summary>
+    public static string BundlePhrases(string language) => language + "_localization_data.txt";
 
     static void Compare(Assets assets, Dictionary<string, Phrase> wanted, string file, List<Fault> faults)
     {

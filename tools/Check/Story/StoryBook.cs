@@ -19,16 +19,25 @@ sealed class StoryBook
 {
     public StoryBook(Assets assets, List<Fault> faults)
     {
-        foreach (var (line, record) in assets.Records("story/dialogue_data.json", faults))
+        foreach (var folder in Folders(assets)) Read(assets, folder, faults);
+    }
+
+    /// <summary>Where its tables stand: the program's own, and those of bundles, whose numbers go on from them.</summary>
+    public static IEnumerable<string> Folders(Assets assets) => ["story", .. assets.Bundles("dialogue_data.json")];
+
+    void Read(Assets assets, string folder, List<Fault> faults)
+    {
+        var next = Rows.Count + 1;
+        foreach (var (line, record) in assets.Records(folder + "/dialogue_data.json", faults))
             if (Read<DialogueDataRow>(line, record, faults) is { } row) Rows.Add(new(line, (int?)record["_No"] ?? 0, row));
-        for (var i = 0; i < Rows.Count; i++)
+        for (var i = next - 1; i < Rows.Count; i++)
             if (Rows[i].Number != i + 1) faults.Add(Rows[i].Line.Fault($"this is row {i + 1}, not {Rows[i].Number}"));
-        var next = 1;
-        foreach (var (line, record) in assets.Records("story/dialogue_event_data.json", faults))
+        foreach (var (line, record) in assets.Records(folder + "/dialogue_event_data.json", faults))
         {
             if (Read<DialogueEventDataRow>(line, record, faults) is not { } info) continue;
             if (info.Id != Parts.Count) faults.Add(line.Fault($"the number is {Parts.Count}, not {info.Id}"));
-            if (info.Events != ((DialogueID)Parts.Count).ToString()) faults.Add(line.Fault($"the game knows number {Parts.Count} as {(DialogueID)Parts.Count}"));
+            // The game's code names only those that ship with it.
+            if (folder == "story" && info.Events != ((DialogueID)Parts.Count).ToString()) faults.Add(line.Fault($"the game knows number {Parts.Count} as {(DialogueID)Parts.Count}"));
             if (info.DialogueStart != next || info.DialogueEnd < next || info.DialogueEnd > Rows.Count) faults.Add(line.Fault($"its rows begin with {next} and end within the {Rows.Count} there are"));
             next = info.DialogueEnd + 1;
             Parts.Add(new(line, info, [.. Rows.Skip(info.DialogueStart - 1).Take(info.DialogueEnd - info.DialogueStart + 1)]));

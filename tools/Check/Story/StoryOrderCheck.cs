@@ -18,8 +18,11 @@ static class StoryOrderCheck
     // Visits need their number of purchases while their room lasts, so these may be missed.
     static readonly HashSet<int> Missable = [(int)DialogueID.DR_Stool, (int)DialogueID.DR_WallTileset];
 
-    static readonly (DialogueID First, DialogueID Last, string Room)[] Chapters =
-        [(DialogueID.Decor_Tutorial_1, DialogueID.LivingRoom_Ending, "Living_Room"), (DialogueID.Room2_Intro_1, DialogueID.Room2Ending, "Bedroom"), (DialogueID.Room3_Intro_1, DialogueID.Room3Ending, "Kitchen")];
+    static readonly (string First, string Last, string Room)[] Chapters =
+    [
+        ("Decor_Tutorial_1", "LivingRoom_Ending", "Living_Room"), ("Room2_Intro_1", "Room2Ending", "Bedroom"), ("Room3_Intro_1", "Room3Ending", "Kitchen"),
+        ("Room4_Intro_1", "Room4Ending", "Winter_Garden"),
+    ];
 
     public static IEnumerable<Fault> Run(Assets assets)
     {
@@ -37,6 +40,7 @@ static class StoryOrderCheck
                 break;
             }
             var place = play.Told.Index().ToDictionary(t => t.Item, t => t.Index);
+            int PlaceOf(string name, int missing) => book.Parts.Find(p => p.Info.Events == name) is { } part ? place.GetValueOrDefault(part.Info.Id, missing) : missing;
             void Expect(bool holds, StoryPart part, string what) { if (!holds) faults.Add(part.Line.Fault($"{what} (game {seed})")); }
             foreach (var part in book.Parts)
             {
@@ -44,8 +48,8 @@ static class StoryOrderCheck
                 Expect(place.ContainsKey(id) || Missable.Contains(id), part, "nobody ever sees it");
                 if (!place.TryGetValue(id, out var at)) continue;
                 foreach (var (first, last, room) in Chapters)
-                    if (part.Info.Requirement.Contains("currentroom:" + room) && id != (int)first && id != (int)last)
-                        Expect(at > place.GetValueOrDefault((int)first, int.MaxValue) && at < place.GetValueOrDefault((int)last, -1), part, $"it doesn't come between {first} and {last}");
+                    if (part.Info.Requirement.Contains("currentroom:" + room) && part.Info.Events != first && part.Info.Events != last)
+                        Expect(at > PlaceOf(first, int.MaxValue) && at < PlaceOf(last, -1), part, $"it doesn't come between {first} and {last}");
             }
             foreach (var id in play.Crowded) Expect(false, book.Parts[id], $"more than {MostInARow} conversations follow one another, or two in a level");
         }

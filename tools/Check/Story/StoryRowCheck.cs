@@ -6,7 +6,7 @@ namespace Parlour.Check;
 /// <summary>What rows wait for, ask for and point at exists, and each fits its kind.</summary>
 static partial class StoryRowCheck
 {
-    const int Longest = 8, ShortestTalk = 3;
+    const int Longest = 8, LongestChat = 10, ShortestTalk = 3;
 
     /// <summary>Everything that the game tells the story.</summary>
     internal static readonly HashSet<string> Triggers =
@@ -50,7 +50,8 @@ static partial class StoryRowCheck
 
     static IEnumerable<string> Check(StoryPart part)
     {
-        if (part.Rows.Count > Longest) yield return $"more than {Longest} rows in one go";
+        var longest = part.Rows.All(r => r.Data.IsChat) ? LongestChat : Longest;
+        if (part.Rows.Count > longest) yield return $"more than {longest} rows in one go";
         if (part.IsConversation && part.Rows.Count < ShortestTalk) yield return $"a conversation has {ShortestTalk} lines or more";
         if (part.IsConversation && !part.Rows[0].Data.IsConversation) yield return "a conversation begins with its first row";
         if (part.Rows.FirstOrDefault() is { Data.AppearTrigger.Length: > 0 }) yield return "the first row waits for a trigger";

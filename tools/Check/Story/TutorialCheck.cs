@@ -15,7 +15,7 @@ static class TutorialCheck
         for (var i = 1; assets.Has($"levels/{i}.xml"); i++) levels[i] = DesignReader.Read(content, $"levels/{i}.xml", assets.Read($"levels/{i}.xml"));
         var faults = new List<Fault>();
         var met = new HashSet<string>();
-        foreach (var (line, row) in assets.Records("story/dialogue_data.json", faults))
+        foreach (var (line, row) in StoryBook.Folders(assets).SelectMany(folder => assets.Records(folder + "/dialogue_data.json", faults)))
         {
             if (!levels.TryGetValue((int)row["_Level"]!, out var level)) continue;
             var shown = row["_Highlight"]!.AsArray().Select(n => (string)n!).ToList();

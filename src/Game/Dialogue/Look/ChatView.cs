@@ -10,9 +10,6 @@ sealed class ChatView : Component
 {
     const float Width = 1300, Margin = 20, Top = 128, BelowSkip = 190, Foot = 112, Band = 100, Widest = 720, Gap = 30, Moves = .3f;
 
-    /// <summary>Marks a person as the one who holds the telephone, as in "clara_guest".</summary>
-    const string Guest = "guest";
-
     SceneObject messages = null!, back = null!;
 
     protected override void Created()
@@ -44,12 +41,12 @@ sealed class ChatView : Component
     {
         if (back.Children.Count == 0) ShowRoom();
         if (row.Char.Length == 0) return;
-        var isGuest = row.Char.Contains(Guest, StringComparison.OrdinalIgnoreCase);
+        var isGuest = row.IsGuest;
         var style = Theme.Body with { Size = 37, LineSpacing = 1.35f };
         var words = new SceneObject().Add<Label>(l => (l.Style, l.Wrap, l.Literal, l.Horizontal, l.Text) = (style, true, text.Contains('<'), Align.Start, text)).Measure(Widest - 124);
         float width = MathF.Max(260, words.X + 124), height = words.Y + 116;
         var message = new Ui(messages, default, new(Width, 0)).Box("Message", 0, 0, Width, height).At(isGuest ? 1 : 0, 1);
-        var face = message.Picture(row.Char.ToLowerInvariant().Replace(Guest, "").Trim('_'), isGuest ? Width - 80 : 80, 68, 158);
+        var face = message.Picture(row.Portrait, isGuest ? Width - 80 : 80, 68, 158);
         if (isGuest != row.FlipCharacter) face.Object.LocalScale = new(-1, 1);
         var left = isGuest ? Width - 164 - width : 164;
         var panel = message.Backed("Bubble", isGuest ? "chat_right" : "chat_left", left, 0, width, height);

@@ -10,7 +10,10 @@ public enum DialogueArrow { AUTO, LEFT, RIGHT, UP, DOWN }
 public sealed class DialogueDataRow
 {
     /// <summary>Stands in the text of a row that is written as a chat message.</summary>
-    const string ChatMark = "@<<";
+    public const string ChatMark = "@<<";
+
+    /// <summary>Marks a person as the one who holds the telephone, as in "clara_guest".</summary>
+    const string GuestMark = "guest";
 
     [JsonPropertyName("_Mode")] public string Mode { get; set; } = "";
 
@@ -54,12 +57,17 @@ public sealed class DialogueDataRow
     [JsonIgnore] public bool IsConversation => Mode.Equals("Dialog", StringComparison.OrdinalIgnoreCase);
     [JsonIgnore] public bool IsChat => IsConversation && Text.Contains(ChatMark, StringComparison.Ordinal);
 
+    [JsonIgnore] public bool IsGuest => Char.Contains(GuestMark, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Who speaks, whoever holds the telephone.</summary>
+    [JsonIgnore] public string Person => Char.ToLowerInvariant().Replace(GuestMark, "").Trim('_');
+
     /// <summary>What is said, in the player's language and with the player's name.</summary>
     public string Says(string player)
         => Phrases.Of(TextKey, Text).Replace(ChatMark, "").Replace("(player_name)", player).Replace("[PLAYER]", player).Trim();
 
     /// <summary>The speaker's picture: of the whole figure, or a round one without an expression.</summary>
-    [JsonIgnore] public string Portrait => (Expression.Length > 0 ? $"{Char}_{Expression}_pose" : Char).ToLowerInvariant();
+    [JsonIgnore] public string Portrait => Expression.Length > 0 && !IsChat ? $"{Person}_{Expression.ToLowerInvariant()}_pose" : Person;
 
     /// <summary>The arrow's size; its own unless the row says otherwise.</summary>
     [JsonIgnore] public Vector2 ArrowSize => Utilities.ToVector2(ArrowScale) is var size && size != default ? size : Vector2.One;
