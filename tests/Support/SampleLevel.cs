@@ -33,6 +33,9 @@ public sealed record SampleLevel(string Rows)
     /// <summary>How it is played, by the name of its template.</summary>
     public string Rule { get; init; } = "MatchClickRule";
 
+    /// <summary>What becomes of the moves left, by the name of its template.</summary>
+    public string Bonus { get; init; } = "BombBonus";
+
     /// <summary>How many rows show at once of a level that is taller; 0 for all.</summary>
     public int ShownRows { get; init; }
 
@@ -63,7 +66,7 @@ public sealed record SampleLevel(string Rows)
         var content = GameApp.Current.Single<Content>();
         var design = new LevelDesign
         {
-            number = 48, type = content.Need(Rule), colorCount = 6, movesCount = Moves,
+            number = 48, type = content.Need(Rule), bonus = content.Need(Bonus), colorCount = 6, movesCount = Moves,
             firstStarScore = 60, secondStarScore = 100, thirdStarScore = 140,
         };
         var board = new BoardDrawing(content, Pieces);

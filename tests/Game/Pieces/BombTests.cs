@@ -4,7 +4,7 @@ namespace Parlour.Tests.Game.Pieces;
 
 public class BombTests
 {
-    static readonly (char, string)[] Bombs = [('B', "Bomb"), ('V', "VerticalRocket"), ('H', "HorizontalRocket"), ('E', "BatteryBomb color=Red")];
+    static readonly (char, string)[] Bombs = [('B', "Bomb"), ('V', "VerticalRocket"), ('H', "HorizontalRocket"), ('E', "BatteryBomb color=Red"), ('C', "ColoredNodeBomb color=Red"), ('1', "ColorCrate color=Red")];
 
     [Theory]
     [InlineData("r r r r g / b b y y g", 0, 1, "_ _ _ _ g / b b y y g")]                 // four leave nothing
@@ -16,6 +16,16 @@ public class BombTests
     {
         using var board = new BoardTest(before, Bombs);
         board.Tap(x, y);
+        Assert.Equal(after, board.Read());
+    }
+
+    [Theory]
+    [InlineData('E', "_ 1 g / _ b g")]
+    [InlineData('C', "_ _ g / _ b g")]
+    public void Only_a_coloured_battery_strikes_more_than_chips(char battery, string after)
+    {
+        using var board = new BoardTest($"r 1 g / {battery} b g", Bombs);
+        board.Tap(0, 0);
         Assert.Equal(after, board.Read());
     }
 

@@ -22,14 +22,15 @@ public class BonusTests
     }
 
     [Theory]
-    [InlineData("BombBonus", "r r . # / # # . #")]         // no plain chip is left to become a bomb
-    [InlineData("AirstrikeBonus", Board)]
-    public void A_won_level_ends_whatever_is_on_the_board(string bonus, string rows)
+    [InlineData("BombBonus", "r r . # / # # . #", 0)]      // no plain chip is left to become a bomb
+    [InlineData("AirstrikeBonus", Board, 19)]
+    public void A_won_level_ends_whatever_is_on_the_board(string bonus, string rows, int coins)
     {
         using var board = Won(rows, moves: 20);
         board.Design.bonus = board.Content.Need(bonus);
+        board.Level.Project.onBonusCoin.Add(_ => coins--);
         board.Tap(0, rows == Board ? 3 : 1);
-        Assert.Equal((LevelOutcome.Won, 0), (board.Level.Outcome, board.Session.GetMovesCount()));
+        Assert.Equal((LevelOutcome.Won, 0, 0), (board.Level.Outcome, board.Session.GetMovesCount(), coins));
     }
 
     static BoardTest Won(string rows, int moves)

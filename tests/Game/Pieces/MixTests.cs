@@ -5,7 +5,7 @@ namespace Parlour.Tests.Game.Pieces;
 
 public class MixTests
 {
-    static readonly (char, string)[] Bombs = [('B', "Bomb"), ('V', "VerticalRocket"), ('H', "HorizontalRocket"), ('E', "BatteryBomb color=Red")];
+    static readonly (char, string)[] Bombs = [('B', "Bomb"), ('V', "VerticalRocket"), ('H', "HorizontalRocket"), ('E', "BatteryBomb color=Red"), ('C', "ColoredNodeBomb color=Red")];
 
     const string Cross = "---x--- / ---x--- / ---x--- / xxx--xx / ---x--- / ---x--- / ---x---",
         Lanes = "--xxx-- / --xxx-- / xxxxxxx / xxx--xx / xxxxxxx / --xxx-- / --xxx--",
@@ -19,6 +19,7 @@ public class MixTests
     [InlineData("HB", Lanes)]
     [InlineData("BB", All)]
     [InlineData("EE", All)]
+    [InlineData("CE", All)]
     public void Two_bombs_clear_more_than_each_alone(string pair, string cleared)
     {
         using var board = new BoardTest(Burst.Around($"------- / ------- / ------- / ---{pair}-- / ------- / ------- / -------"), Bombs);
@@ -29,6 +30,7 @@ public class MixTests
     [Theory]
     [InlineData("EB", "Bomb")]
     [InlineData("HE", "Rocket")]
+    [InlineData("CB", "Bomb")]
     public void A_battery_turns_the_chips_of_its_colour_into_the_other_bomb(string pair, string bomb)
     {
         using var board = new BoardTest(Burst.Around($"r----r / ------ / --{pair}-- / ------ / r----r"), Bombs);

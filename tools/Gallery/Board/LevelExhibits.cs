@@ -106,6 +106,7 @@ static class LevelExhibits
         new("level-complete", game => { Tap(game, Small, 0, 1); game.Until(() => game.App.Root.FindDeep("Star ribbon") != null); game.Seconds(1); }),
         new("level-goals-reached", game => { Tap(game, Small, 0, 1); game.Until(() => game.App.Root.FindDeep("Star ribbon") != null); }) { Times = Exhibit.Every(6, 15) },
         new("level-bonus", game => { Tap(game, Small, 0, 1); game.Until(() => Level.Current!.Rule.GetMode() == PlayingMode.Bonus); }) { Times = Exhibit.Every(12, 15) },
+        new("level-airstrikes", game => { Tap(game, Small with { Bonus = "AirstrikeBonus" }, 0, 1); game.Until(() => Level.Current!.Rule.GetMode() == PlayingMode.Bonus); }) { Times = Exhibit.Every(8, 15) },
         new("level-won", Win) { Times = [1.75] },
         new("level-won-offer", game => { using (game.App.Enter()) Parlour.Game.Player.SaveManager.playerData.publicData.currentLevelPlayed = 30; Win(game); }) { Times = [3] },
         new("level-won-moves", Win) { Times = Exhibit.Every(12, 12) },

@@ -41,7 +41,7 @@ static class PieceExhibits
         Of("battery-rocket-mix", Large("EH"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
         Of("battery-bomb-mix", Large("EB"), Tap(3, 3), Bombs) with { Times = Exhibit.Every(10, 18) },
         Of("moves-bonus", Large("yc"), Run("BombBonus"), Bombs) with { Times = Exhibit.Every(12, 20) },
-        Of("airstrike-bonus", Large("yc"), Run("AirstrikeBonus"), Bombs) with { Times = Exhibit.Every(12, 15) },
+        Of("airstrike-bonus", Large("yc"), Run("AirstrikeBonus"), Bombs) with { Times = [.5, .6, .7, .75, .8, .85, .9, .95, 1, 1.1, 1.3, 1.5] },
         Blocker("blockers-simple", "1 2 3 4") with { Times = Once },
         Blocker("blockers-simple-2", "5 6 7 8") with { Times = Once },
         Blocker("blockers-layered", "C P G L S") with { Times = Layers },

@@ -46,6 +46,7 @@ public sealed class AirstrikeBonus : CompleteBonus
         var color = slot.color;
         var score = slot.Hit(HitReason.BombExplosion);
         foreach (var side in Utils.allSides) score += slot[side]?.Hit(HitReason.BombExplosion) ?? 0;
-        Level.ShowScore(slot.Center, score, color, 2);
+        Level.ShowScore(slot.Center, score, color);
+        Level.Project.onBonusCoin.Raise(slot.Center);
     }
 }

@@ -1,14 +1,20 @@
+using System.Numerics;
 using Parlour.Game.Board;
 
 namespace Parlour.Game.Pieces;
 
 static class BonusParts
 {
+    // The rocket stays until the fire covers it.
+    static readonly Clip Strikes = new Clip("OnDeath")
+        .On("Tail").ScaleX((0, 1), (130, .2f, Ease.OutQuad)).Fade((0, 1), (130, 0))
+        .On("Rocket").Scale((0, 1), (110, .8f, Ease.OutQuad)).Fade((0, 1), (125, 1), (130, 0));
+
     public static void AddTemplates(Content content)
     {
         var flight = content.Add("MoveFlight", () => new RocketEffect { speed = 18, offsetDistance = 3, offsetAngle = new(60, 120) }).WithLook(SparkLook);
         var airstrike = content.Add("Airstrike", () => new RocketEffect { speed = 14, offsetDistance = new(.5f, 1.5f), offsetAngle = new(0, 360) })
-            .WithLook(RocketLook).WithSounds(("OnDeath", "bomb"));
+            .WithLook(RocketLook).WithClips(Strikes).WithSounds(("OnAwake", "rocket"), ("OnDeath", "bomb"));
 
         content.Add("BombBonus", () => new BombsBonus
         {
@@ -30,8 +36,10 @@ static class BonusParts
     static void RocketLook(SceneObject view)
     {
         view.Add<PointsAhead>();
-        Add(view, "fx_trail_rocket", 30, 1).LocalPosition = Art.Units(-250 * Art.Scale, 0);
-        Add(view, "rocket_h", 31, Art.Piece);
+        Add(view.AddChild("Tail"), "fx_trail_rocket", 30, 1).LocalPosition = Art.Units(-250 * Art.Scale, 0);
+        // Comes from above, so the upright one is lit best: turned over it points down, and hardly has to lean.
+        var rocket = Add(view.AddChild("Rocket"), "rocket_v", 31, Art.Piece);
+        (rocket.LocalScale, rocket.LocalRotation) = (rocket.LocalScale * new Vector2(1, -1), 90);
     }
 
     static SceneObject Add(SceneObject view, string sprite, int order, float size)

@@ -17,10 +17,8 @@ static class MixParts
     /// <summary>All pairs, the greatest first.</summary>
     static readonly BombMix[] Mixes =
     [
-        new("BatteryBomb", "BatteryBomb", "BatteriesMix"),
-        new("BatteryBomb", "Bomb", "BatteryBombMix"),
-        new("BatteryBomb", "VerticalRocket", "BatteryRocketMix"),
-        new("BatteryBomb", "HorizontalRocket", "BatteryRocketMix"),
+        new("BatteryBomb", "BatteryBomb", "BatteriesMix"), new("BatteryBomb", "ColoredNodeBomb", "BatteriesMix"), new("ColoredNodeBomb", "ColoredNodeBomb", "BatteriesMix"),
+        .. OfBattery("BatteryBomb"), .. OfBattery("ColoredNodeBomb"),
         new("Bomb", "Bomb", "BombsMix"),
         new("Bomb", "VerticalRocket", "RocketBombMix") { chainMix = "CrossBigExplosionMix" },
         new("Bomb", "HorizontalRocket", "RocketBombMix") { chainMix = "CrossBigExplosionMix" },
@@ -28,6 +26,8 @@ static class MixParts
         new("VerticalRocket", "VerticalRocket", "RocketsMix"),
         new("HorizontalRocket", "HorizontalRocket", "RocketsMix"),
     ];
+
+    static BombMix[] OfBattery(string name) => [new(name, "Bomb", "BatteryBombMix"), new(name, "VerticalRocket", "BatteryRocketMix"), new(name, "HorizontalRocket", "BatteryRocketMix")];
 
     public static void AddTemplates(Content content)
     {

@@ -49,7 +49,7 @@ public sealed class Feedback : Component
 
     static string NameOf(string one, string two) => (one, two) switch
     {
-        ("BatteryBomb", _) or (_, "BatteryBomb") => "BatteryMix",
+        ("BatteryBomb" or "ColoredNodeBomb", _) or (_, "BatteryBomb" or "ColoredNodeBomb") => "BatteryMix",
         ("Bomb", "Bomb") => "BombMix",
         ("Bomb" or "VerticalRocket" or "HorizontalRocket", _) => "RocketMix",
         _ => "Mix",
