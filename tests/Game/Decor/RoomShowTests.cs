@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Dialogue;
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
@@ -49,6 +50,50 @@ public class RoomShowTests
         Assert.False(Core.blockInput || RoomShow.IsRunning);
         game.Press(Key.Escape);
         game.Until(() => game.CanClick("play"));
+    }
+
+    [Theory]
+    [InlineData(0, DialogueID.LivingRoom_Ending, true)]
+    [InlineData(2, DialogueID.Room3Ending, false)]
+    public void The_prize_of_a_finished_room_waits_for_the_story_and_comes_before_the_next_room(int room, DialogueID ending, bool goesOn)
+    {
+        const int last = 5;
+        using var game = TestGame.Start(new()
+        {
+            Save = Players.Ada(a =>
+            {
+                (a.publicData.currentRoom, a.publicData.roomUnlocked, a.privateData.totalCoins) = (room, [true, true, true], 1000);
+                a.privateData.dialogueShowed[(int)ending] = false;
+            }),
+        });
+        var decor = DecorManager.Instance;
+        for (var kind = 0; kind < decor.GetTotalCategoryInRoom(room); kind++) if (kind != last) decor.Build(kind, 1);
+        Hub.Instance.PopUps.Clear();
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => game.CanClick("play"));
+        game.Seconds(1);
+        DecorSceneController.Current!.decorShopManager!.OnDecorShopItemClick(last);
+        game.Click("confirm");
+        game.Until(() => DialogueManager.Instance.IsDialogueShowing(ending));
+        // Presses anywhere and Escape lead through all of it, the photo too, behind which the story waits.
+        for (var i = 0; !Core.windowManager.IsWindowCurrentlyActive("WChangeRoom"); i++)
+        {
+            Assert.True(i < 60 && !Core.windowManager.IsWindowCurrentlyActive("WPrestige"));
+            if (i % 2 == 0) game.ClickAt(200, 540);
+            else game.Press(Key.Escape);
+            game.Seconds(1);
+        }
+        game.Until(() => !Core.blockInput);
+        game.Seconds(1);
+        if (goesOn) game.ClickAt(960, 832);
+        else game.Press(Key.Escape);
+        game.Until(() => Core.windowManager.IsWindowCurrentlyActive("WPrestige"), limit: 2);
+        game.Click("Reward 4");
+        Assert.True(SaveManager.playerData.privateData.prestigeRewardClaimed[room][3]);
+        game.Seconds(.5);
+        game.Press(Key.Escape);
+        game.Until(() => game.CanClick("play"));
+        Assert.Equal(goesOn ? room + 1 : room, DecorManager.CurrentRoom);
     }
 
     [Fact]

@@ -37,6 +37,11 @@ static class FreeRoomExhibits
             game.Press(Parlour.Engine.Key.Escape);
             game.Seconds(.5);
         }),
+        Room("free-inventory-filters", game =>
+        {
+            OpenShop(game);
+            foreach (var button in new[] { "inventory", "filter", "Material", "Fabric", "Wicker", "Wood", "Velvet", "Metal", "Wool", "China", "Leather", "Glass" }) { game.Click(button); game.Seconds(.3); }
+        }),
         Room("free-inventory", game => { OpenShop(game); game.Click("inventory"); game.Seconds(.5); }),
         Room("free-buy", game => { OpenShop(game); game.Click("buy"); game.Seconds(1); }),
         .. Enumerable.Range(0, 5).Select(page => Room($"free-help-{page + 1}", game =>

@@ -48,6 +48,16 @@ static class RoomExhibits
         }, Exhibit.Every(6, 16)),
         Hub("room-list", game => { game.Click("changeroom"); game.Seconds(1); }),
         Hub("room-prestige", game => { game.Click("prestige"); game.Seconds(1.5); }),
+        new("room-prestige-bonus", game =>
+        {
+            Furnish(2, category => category < 9 ? 1 : -1);
+            Enter(game);
+            game.Seconds(1.5);
+            game.Click("prestige");
+            game.Seconds(1);
+            game.Click("Bonus");
+            game.Seconds(.5);
+        }),
         Hub("room-core-loop", game => { DecorSceneController.Current!.OnButtonClicked("star"); game.Seconds(2); }),
         Hub("room-look", game => { game.Click("observe"); game.Seconds(1.8); }),
         Hub("room-plan", game => game.Click("sketch"), Exhibit.Every(15, 6)),

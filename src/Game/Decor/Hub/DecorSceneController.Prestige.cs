@@ -32,8 +32,21 @@ public sealed partial class DecorSceneController
     /// <summary>A prize of the room was reached and still lies there; its window opens by itself as soon as the player is free.</summary>
     void ShowPrize()
     {
-        if (!Hub.Instance.HasNewPrize || !IsFree || freeDecorSceneController != null) return;
+        if (Hub.Instance.HasNewPrize && freeDecorSceneController == null && IsFree && HasNewPrize()) Open("Decor/WPrestige");
+    }
+
+    /// <summary>Lets the player go on to another room. A prize that was just reached in this one is handed over first: the end of a room leads straight on.</summary>
+    public void Leave(Action go)
+    {
+        if (HasNewPrize()) Open("Decor/WPrestige", go);
+        else go();
+    }
+
+    // Asked once: whoever left it lying there knows of it.
+    static bool HasNewPrize()
+    {
+        var isNew = Hub.Instance.HasNewPrize;
         Hub.Instance.HasNewPrize = false;
-        if (PrestigeManager.Instance.CanClaimReward) Open("Decor/WPrestige");
+        return isNew && PrestigeManager.Instance.CanClaimReward;
     }
 }

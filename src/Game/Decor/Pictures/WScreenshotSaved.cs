@@ -5,8 +5,8 @@ namespace Parlour.Game.Decor;
 /// <summary>A picture of a room, where it was kept, and what follows when the player has seen it.</summary>
 public sealed record ScreenshotData(string filePath, Sprite? sprite, Action? closedAction = null);
 
-/// <summary>Shows a picture of the finished room like a print.</summary>
-public sealed class WScreenshotSaved : WindowBase
+/// <summary>Shows a picture of the finished room like a print. Like all pictures of the show, it goes at a press anywhere.</summary>
+public sealed class WScreenshotSaved : WindowBase, IPressable
 {
     const float Width = 1120, Height = 630;
 
@@ -16,6 +16,7 @@ public sealed class WScreenshotSaved : WindowBase
 
     public static void Register(GameApp app) => Register<WScreenshotSaved>(app, "Decor/WScreenshotSaved", (window, ui) =>
     {
+        ui.Object.Add<HitArea>();
         var print = ui.Card("Print", 350, 96, Width + 100, Height + 236);
         print.Object.LocalRotation = -1.5f;
         var frame = print.Box("Frame", 400, 146, Width, Height);
@@ -27,7 +28,26 @@ public sealed class WScreenshotSaved : WindowBase
         window.descText = print.TextBox("", 420, 868, 1080, 72, Theme.Note);
         window.descText.Object.Name = "Where";
         ui.PictureButton("close", "btn_close", 1568, 124, 88);
+        ShowStage.Prompt(ui);
     });
+
+    // The story may wait behind it, which would keep Escape for itself.
+    protected override void Created() => App.Input.BackHandlers.Add(BackFloor.Story, GoOn);
+
+    protected override void Destroyed() => App.Input.BackHandlers.Remove(GoOn);
+
+    bool GoOn()
+    {
+        if (!WindowController.isTweening) Close();
+        return true;
+    }
+
+    void IPressable.Pressed(PointerPress press) { }
+
+    void IPressable.Released(PointerPress press, bool click)
+    {
+        if (click) GoOn();
+    }
 
     public override void InitWithData(object data)
     {

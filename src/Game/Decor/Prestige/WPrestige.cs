@@ -10,6 +10,7 @@ public sealed class WPrestige : WindowBase
 
     readonly List<PrestigeMarker> markers = [];
     ProgressBar bar = null!;
+    Action closed = () => { };
 
     static int Room => DecorManager.CurrentRoom;
 
@@ -45,5 +46,12 @@ public sealed class WPrestige : WindowBase
         bar.MoveTo(share, .3f + .7f * share);
     }
 
-    public override void OnWindowClosed() => TooltipManager.Instance.HideTooltipImmediately();
+    /// <summary>An action as data runs when the player closes the window.</summary>
+    public override void InitWithData(object data) => closed = (Action)data;
+
+    public override void OnWindowClosed()
+    {
+        TooltipManager.Instance.HideTooltipImmediately();
+        if (!App.IsQuitting && !Core.isLoadingScene) closed();
+    }
 }

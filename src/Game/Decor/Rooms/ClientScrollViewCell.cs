@@ -91,7 +91,12 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     {
         DialogueEvent.Raise("enter_or_download_click");
         if (RoomAccess.IsCurrent(data)) Core.windowManager.CloseActiveWindow();
-        else if (!RoomAccess.Enter(data)) Download();
+        else if (RoomAccess.StateOf(data) != RoomState.Enterable) Download();
+        else
+        {
+            var room = data;
+            DecorSceneController.Current?.Leave(() => RoomAccess.Enter(room));
+        }
     }
 
     void Download()

@@ -9,7 +9,8 @@ sealed class ShowStage : Component, IPressable
     const float Fades = .8f;
 
     Image black = null!;
-    Label caption = null!, prompt = null!;
+    Label caption = null!;
+    SceneObject prompt = null!;
     bool isTapped;
 
     /// <summary>What lies between the room and the caption.</summary>
@@ -30,8 +31,8 @@ sealed class ShowStage : Component, IPressable
         var title = ui.At(.5f, 1).Box("Caption", 660, 60, 600, 100);
         caption = title.Ribbon("", Theme.Teal, 560, 60);
         title.Object.Active = false;
-        prompt = ui.At(.5f, 0).Text(Phrases.Of("ui_continue_hint", "Press anywhere to go on"), 960, 1006, Theme.OnColor(44, "#3A1020"), width: 1200);
-        prompt.Object.Active = false;
+        prompt = Prompt(ui.At(.5f, 0));
+        prompt.Active = false;
         var curtain = Object.AddChild("Curtain");
         curtain.Rect = UiRect.Fill();
         black = curtain.Add<Image>(i => (i.SpriteName, i.Color) = ("white", Color.Black));
@@ -72,19 +73,24 @@ sealed class ShowStage : Component, IPressable
     public IEnumerator Tap()
     {
         isTapped = false;
-        prompt.Object.Active = true;
-        prompt.Object.Opacity = 1;
-        var pulse = prompt.Object.FadeTo(.45f, .8f).Loop(-1, backAndForth: true).InRealTime();
+        prompt.Active = true;
         yield return Wait.Until(() => isTapped);
-        pulse.Stop();
-        prompt.Object.Active = false;
+        prompt.Active = false;
+    }
+
+    /// <summary>"Press anywhere to go on", pulsing at the foot of a picture.</summary>
+    public static SceneObject Prompt(Ui ui)
+    {
+        var prompt = ui.Text(Phrases.Of("ui_continue_hint", "Press anywhere to go on"), 960, 1006, Theme.OnColor(44, "#3A1020"), width: 1200).Object;
+        prompt.FadeTo(.45f, .8f).Loop(-1, backAndForth: true).InRealTime();
+        return prompt;
     }
 
     void IPressable.Pressed(PointerPress press) { }
 
     void IPressable.Released(PointerPress press, bool click)
     {
-        if (!click || !prompt.Object.Active) return;
+        if (!click || !prompt.Active) return;
         App.UiSounds.Raise("button_click");
         isTapped = true;
     }
