@@ -18,7 +18,7 @@ static class EventWords
         var button = ui.FaceButton(name, "icon_bg", x, y, width, 150, 4);
         var face = ui.Inside(button);
         face.Text(words, x, y - 30, Theme.Strong with { Size = 28 }, width: width - 70).MinSize = 14;
-        face.Text($"{Utilities.GetIcon("gem")} {price}", x, y + 22, Theme.OnColor(46, Theme.DisabledLip), width: width - 70);
+        face.Text(Utilities.WithIcon("gem", price), x, y + 22, Theme.OnColor(46, Theme.DisabledLip), width: width - 70);
         return ui.On(button.Object);
     }
 
@@ -30,7 +30,7 @@ static class EventWords
         button.Argument = null;
         var card = ui.Inside(button);
         card.Picture(prize.texture, x, y - height * .14f, height * .58f, height * .58f).KeepAspect = true;
-        card.Text(prize.amountString, x, y + height * .29f, Theme.Strong with { Size = height * .2f }, width: width - 24).MinSize = 14;
+        card.Text(prize.HowMuch, x, y + height * .29f, Theme.Strong with { Size = height * .2f }, width: width - 24).MinSize = 14;
         var check = card.Picture("check", x + width / 2 - 24, y + height / 2 - 28, 62).Object;
         check.Active = false;
         return check;

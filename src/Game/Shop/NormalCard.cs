@@ -49,10 +49,10 @@ public class NormalCard : ShopCard
         for (var i = 0; i < rewards.Count; i++)
         {
             var x = Width / 2 + (i - (rewards.Count - 1) / 2f) * step;
-            var cell = ui.Card("Reward", x - step / 2, 310, step, 66);
+            var cell = ui.Card("Reward", x - step / 2, 304, step, 71);
             cell.Object.Get<Image>()!.BorderScale = .5f;
-            cell.Picture(rewards[i].texture, x, 334, 40, 40).KeepAspect = true;
-            cell.Text(Amount(rewards[i]), x, 361, new(17, Theme.Cocoa), width: step - 8).MinSize = 9;
+            cell.Picture(rewards[i].texture, x, 329, 42, 42).KeepAspect = true;
+            cell.Text(rewards[i].HowMuch, x, 357, new(20, Theme.Cocoa), width: step - 4).MinSize = 9;
         }
     }
 
@@ -68,11 +68,9 @@ public class NormalCard : ShopCard
             var cell = ui.Card("Reward", x - step / 2 + 1, y - height / 2, step - 2, height);
             cell.Object.Get<Image>()!.BorderScale = .45f;
             cell.Picture(rewards[i].texture, x - 15, y - 2, 34, 34).KeepAspect = true;
-            cell.Text(Amount(rewards[i]), x + 17, y - 2, new(17, Theme.Cocoa), width: 34).MinSize = 9;
+            cell.Text(rewards[i].HowMuch, x + 17, y - 2, new(19, Theme.Cocoa), width: 38).MinSize = 9;
         }
     }
-
-    static string Amount(RegularData reward) => reward.type == RegularType.InfiniteLife ? reward.amountString : "×" + reward.amountString;
 }
 
 /// <summary>The monthly pass: what it pays each day, and in all.</summary>

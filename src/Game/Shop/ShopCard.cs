@@ -56,7 +56,7 @@ public abstract class ShopCard : Component
 
     /// <summary>The button that sells it.</summary>
     protected Button Price(Ui ui, float x, float y, float width, float size, float height)
-        => price = ui.Button(Row._Id, Row.IsForMoney ? IAPManager.Instance.GetProductLocalizedPrice(Row._Id) : $"{Utilities.GetIcon(Row.IsForCoins ? "money" : "point")} {Utilities.AddCommas(Row._Price)}", x, y, width, size: size, height: height);
+        => price = ui.Button(Row._Id, Row.IsForMoney ? IAPManager.Instance.GetProductLocalizedPrice(Row._Id) : Utilities.WithIcon(Row.IsForCoins ? "money" : "point", Row._Price), x, y, width, size: size, height: height);
 
     /// <summary>The reward points of a purchase, on a seal that explains them.</summary>
     protected void Points(Ui ui, float x, float y, float size)
@@ -81,7 +81,7 @@ public abstract class ShopCard : Component
     }
 
     static void Words(Ui ui, string text, float x, float y, float size, Color lip)
-        => ui.TextBox(text, x - size * .38f, y - size * .36f, size * .76f, size * .7f, Theme.OnColor(size * .25f, lip) with { OutlineWidth = 2, LineSpacing = 1 });
+        => ui.TextBox(text, x - size * .38f, y - size * .36f, size * .76f, size * .7f, Theme.OnColor(size * .28f, lip) with { OutlineWidth = 2, LineSpacing = 1 });
 
     /// <summary>What the table has to say about it, on a red and a violet tag that begin at the card's edge.</summary>
     protected void Tags(Ui ui, float top, float width, float height)
@@ -92,7 +92,7 @@ public abstract class ShopCard : Component
         void Tag(string sprite, string key, Color lip, float at)
         {
             ui.Stretched(sprite, -2, at, width, height);
-            ui.Text(Phrases.Of(key, Utilities.ToTitleCaseWithSpaces(key)), width / 2 - 8, at + height * .44f, Theme.OnColor(height * .38f, lip), width: width - 44).MinSize = 10;
+            ui.Text(Phrases.Of(key, Utilities.ToTitleCaseWithSpaces(key)), width / 2 - 8, at + height * .44f, Theme.OnColor(height * .43f, lip), width: width - 44).MinSize = 10;
         }
     }
 

@@ -12,6 +12,7 @@ sealed class ShopStrip : Component
     readonly List<Section> sections = [];
     readonly List<ShopCard> cards = [];
     ScrollArea area = null!;
+    FadingEdges edges = null!;
     SceneObject? content;
     float scale;
     Tween? jump;
@@ -30,7 +31,7 @@ sealed class ShopStrip : Component
         // It grows with the panel.
         var rect = area.Object.Rect!;
         (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (new(.5f, 0), new(.5f, 1), new(Width, Height - panel.Size.Y));
-        return area.Object.Add<ShopStrip>(s => s.area = area);
+        return area.Object.Add<ShopStrip>(s => (s.area, s.edges) = (area, area.Object.Add(new FadingEdges { Ground = Theme.Biscuit })));
     }
 
     protected override void Created() => area.Moved.Add(Follow);
@@ -50,6 +51,7 @@ sealed class ShopStrip : Component
         foreach (var section in wanted) end = Build(section, end);
         area.Content.Rect!.Size = new((end - ShopCard.Gap + Margin) * scale, height);
         area.Offset = System.Numerics.Vector2.Clamp(area.Offset, default, area.Range);
+        edges.Follow();
         Follow();
         Changed.Raise();
     }

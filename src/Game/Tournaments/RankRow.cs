@@ -77,7 +77,7 @@ abstract class RankRow<T> : Cell<T>
             var left = PrizesEnd - (receives.Count - i) * (width + Gap) + Gap;
             well.Rect.AnchoredPosition = new(left + width / 2f - Width / 2, well.Rect.AnchoredPosition.Y);
             picture.SpriteName = receives[i].texture;
-            amount.Text = receives[i].amountString;
+            amount.Text = receives[i].HowMuch;
             (amount.Object.Rect!.Size, amount.Object.Rect.AnchoredPosition) = (new(width - 66, amount.Object.Rect.Size.Y), new(27 - width / 2f, amount.Object.Rect.AnchoredPosition.Y));
         }
     }

@@ -67,7 +67,11 @@ public sealed class AdvertisementTests : IDisposable
         Assert.Equal(0, Ads.AdsAvailableCount(AdsTarget.LevelOfTheDay));
         Utilities.AddRegular(Utilities.ParseRegular("1 no_ads"));
         Assert.True(Advertisements.NoAdsStatus);
-        for (var i = 0; i < 6; i++) Show("ad");
+        for (var i = 0; i < 5; i++) Show("ad");
+        // Nor is anything asked before.
+        Ads.OfferAd(AdsTarget.LevelOfTheDay, "Level of the Day", "Watch a short ad?", () => heard.Add("ad paid"));
+        Assert.Null(Core.windowManager.topWindow);
+        Show("ad");
         Assert.Equal((5, "ad not", 0), (heard.Count(h => h == "ad paid"), heard[^1], SaveManager.playerData.privateData.adsViewed));
     }
 }

@@ -90,7 +90,7 @@ public sealed class RewardTests : IDisposable
         kinds.Gained.Add((text, _) => gained.Add(text));
         Utilities.AddRegular(Utilities.ParseRegular(["1 hammer", "5 energy", "100 money", "3 daily_reward '20 gem'"]), useAnim: true);
         Assert.Equal(100, money.Amount);
-        Assert.Equal("+<sprite name=\"money\">100", Assert.Single(gained).Trim('\n'));
+        Assert.Equal("+<sprite name=\"money\">\u00A0100", Assert.Single(gained).Trim('\n'));
         Assert.Equal(3, log.Count);
     }
 

@@ -23,7 +23,7 @@ public sealed class CurrencyTests : IDisposable
         new Ui(Scene).Counter(GlobalPanelType.Money, 610);
         coins.Add(250, useAnimation: true);
         game.Frames(2);
-        Assert.Equal((12, "[money]+250", "300"), (Flying, game.Text("Got Something Text"), game.Text("coins")));
+        Assert.Equal((12, "[money]\u00A0+250", "300"), (Flying, game.Text("Got Something Text"), game.Text("coins")));
         game.Seconds(2.1);
         Assert.Equal((0, "550"), (Flying, game.Text("coins")));
         game.Restart();
@@ -37,7 +37,7 @@ public sealed class CurrencyTests : IDisposable
         Assert.Equal(300, coins.GetTotalValue());
         coins.Subtract(500, useAnimation: true);
         game.Seconds(.4);
-        Assert.Equal(("[money]-500", "300"), (game.Text("Got Something Text"), game.Text("coins")));
+        Assert.Equal(("[money]\u00A0-500", "300"), (game.Text("Got Something Text"), game.Text("coins")));
         game.Seconds(1.3);
         Assert.Equal("0", game.Text("coins"));
         // The counter came in for this only.
@@ -78,6 +78,24 @@ public sealed class CurrencyTests : IDisposable
     }
 
     sealed class Shop : WindowBase;
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1600, 560)]
+    public void What_comes_in_over_a_window_leaves_its_title_to_be_read(int width, int height)
+    {
+        game.App.Screen.Resize(width, height);
+        WindowBase.Register<Shop>(game.App, "Test/Titled", (_, ui) => ui.Box("Sign", 630, 24, 660, 100).Ribbon("Fortune Wheel", width: 660));
+        Core.windowManager.ShowWindow("Test/Titled", useAnim: false);
+        coins.Add(20, useAnimation: true);
+        GemsManager.Instance.Add(2, useAnimation: true);
+        game.Seconds(1);
+        var boxes = game.App.Root.GetAllBelow<GlobalPanelController>().Select(c => c.Object).Append(game.App.Root.FindDeep("Ribbon")!).ToList();
+        Assert.Equal(3, boxes.Count);
+        foreach (var a in boxes)
+            foreach (var b in boxes.Where(b => b != a))
+                Assert.True(Math.Abs(a.Position.X - b.Position.X) >= (a.Rect!.Width * a.WorldScale.X + b.Rect!.Width * b.WorldScale.X) / 2, $"{a.Name} lies on {b.Name}");
+    }
 
     [Fact]
     public void Over_a_window_without_a_counter_one_comes_in_and_survives_a_change_of_scenes()

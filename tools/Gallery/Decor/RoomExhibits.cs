@@ -58,6 +58,14 @@ static class RoomExhibits
             game.Click("Bonus");
             game.Seconds(.5);
         }),
+        Hub("room-wheel-prizes", game =>
+        {
+            Core.windowManager.ShowWindow("Decor/WFortuneWheel");
+            game.Seconds(1);
+            CoinsManager.Instance.Add(50, useAnimation: true);
+            GemsManager.Instance.Add(2, useAnimation: true);
+            game.Seconds(1.2);
+        }),
         Hub("room-core-loop", game => { DecorSceneController.Current!.OnButtonClicked("star"); game.Seconds(2); }),
         Hub("room-look", game => { game.Click("observe"); game.Seconds(1.8); }),
         Hub("room-plan", game => game.Click("sketch"), Exhibit.Every(15, 6)),

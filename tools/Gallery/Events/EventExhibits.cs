@@ -33,6 +33,7 @@ static class EventExhibits
         Before("before-level-monday", 0, r => r.mondayQuestStep = 3),
         Before("before-level-top", 1, r => r.mondayQuestStep = 10),
         Before("before-level-wednesday", 2, r => r.wednesdayQuestStep = 2),
+        Before("before-level-empty-jar", 2),
         Before("before-level-thursday", 3, r => r.wednesdayQuestStep = 3),
         Before("before-level-friday", 4, r => (r.movesCollectorCurrentMovesCount, MovesCollector.Instance.Shown) = (19, 19)),
         Before("before-level-sides", 2, r => r.wednesdayQuestStep = 1) with { Times = Exhibit.Every(5, 12) },

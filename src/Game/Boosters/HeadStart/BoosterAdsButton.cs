@@ -10,6 +10,8 @@ namespace Parlour.Game.Boosters;
 /// <summary>When a level gets tight: a booster of chance for an advertisement, once a level, for players who don't pay.</summary>
 public sealed class BoosterAdsButton : Component
 {
+    public const float Width = 330;
+
     const int FromLevel = 27;
 
     Level level = null!;
@@ -23,7 +25,7 @@ public sealed class BoosterAdsButton : Component
         level.Shared<Offered>().Once = true;
         var ui = new Ui(place, default, place.Rect!.Size);
         var middle = ui.Size / 2;
-        var made = ui.AdButton("free booster", Phrases.Of("ui_free_booster", "Free booster"), middle.X, middle.Y, 250, 26);
+        var made = ui.AdButton("free booster", Phrases.Of("ui_free_booster", "Free booster"), middle.X, middle.Y, Width, 30);
         made.Argument = null;
         made.Object.Add<BoosterAdsButton>(b => (b.level, b.button) = (level, made));
     }

@@ -19,7 +19,7 @@ public sealed class BoosterPanel : Component
         var panel = ui.Panel("Panel", ui.Corner.X, ui.Corner.Y, Width, Length, "window_small");
         return panel.Object.Add<BoosterPanel>(p =>
         {
-            p.beside = panel.Box("Beside", panel.Corner.X, panel.Corner.Y, 250, 92).Object;
+            p.beside = panel.Box("Beside", panel.Corner.X, panel.Corner.Y, BoosterAdsButton.Width, 92).Object;
             foreach (var template in GameApp.Current.Single<Content>().GetTemplateList<IMultipleUseBooster>()) p.allButtons.Add(BoosterButton.Create(panel, template));
         });
     }
@@ -36,7 +36,9 @@ public sealed class BoosterPanel : Component
     {
         var lies = App.Screen.IsHigh;
         Object.Rect!.Size = lies ? new(Length, Width) : new(Width, Length);
-        beside.Rect!.AnchoredPosition = lies ? new(Length / 2 + 145, 0) : new(0, -Length / 2 - 54);
+        // Beside the row there is less room, but all is larger.
+        beside.Rect!.AnchoredPosition = lies ? new(Length / 2 + 142, 0) : new(0, -Length / 2 - 54);
+        beside.LocalScale = new(lies ? .8f : 1);
         for (var i = 0; i < allButtons.Count; i++)
         {
             var along = (i - (allButtons.Count - 1) / 2f) * Apart;

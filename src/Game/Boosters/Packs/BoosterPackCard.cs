@@ -45,8 +45,7 @@ sealed class BoosterPackCard : Component
         var picture = ui.Picture(reward.texture, x, y, size, size);
         picture.KeepAspect = true;
         pictures.Add(picture.Object);
-        var amount = char.IsDigit(reward.amountString[^1]) ? "×" + reward.amountString : reward.amountString;
-        ui.Text(amount, x + size * .37f, y + size * .33f, Theme.OnButton(Math.Max(26, size * .24f), new("", Theme.Cocoa)), width: size);
+        ui.Text(reward.HowMuch, x + size * .37f, y + size * .33f, Theme.OnButton(Math.Max(26, size * .24f), new("", Theme.Cocoa)), width: size);
     }
 
     public void UpdateView()
@@ -54,7 +53,7 @@ sealed class BoosterPackCard : Component
         var canBuy = BoosterShop.Instance.CanBuy(offer);
         buy.Usable = canBuy;
         buy.Dress(canBuy && !GemsManager.Instance.HasAmount(row.Price) ? Theme.Coral : Theme.Green);
-        buy.Caption!.Text = canBuy ? $"{Utilities.GetIcon("gem")} {Utilities.AddCommas(row.Price)}" : Phrases.Of("bought", "Bought");
+        buy.Caption!.Text = canBuy ? Utilities.WithIcon("gem", row.Price) : Phrases.Of("bought", "Bought");
     }
 
     void Buy()

@@ -41,9 +41,16 @@ public sealed class Advertisements : Singleton<Advertisements>
 
     public bool IsAdReady(AdsTarget target) => !disableAllAds && AdsAvailableCount(target) > 0;
 
+    /// <summary>Asks whether the player wants to watch one, and shows it after a yes. Who is spared them has nothing to be asked.</summary>
+    public void OfferAd(AdsTarget target, string title, string question, Action granted)
+    {
+        if (NoAdsStatus) ShowAd(target, granted);
+        else Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(title, question, () => ShowAd(target, granted)));
+    }
+
     /// <summary>
-    /// Shows one; who is spared them gets the reward at once, as often a day as everybody. Exactly one of the actions runs, once, when it is gone: the first if it was watched to its end, the other if it was closed,
-    /// or none was ready.
+    /// Shows one; who is spared them gets the reward at once, as often a day as everybody. Exactly one of the actions runs, once, when it is
+    /// gone: the first if it was watched to its end, the other if it was closed, or none was ready.
     /// </summary>
     public void ShowAd(AdsTarget target, Action granted, Action? declined = null)
     {

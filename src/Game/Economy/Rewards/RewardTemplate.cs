@@ -13,14 +13,13 @@ public static class RewardTemplate
         var box = card.Length > 0 ? ui.Card(reward.texture, x - size / 2, y - size / 2, size, size, card) : ui.BoxAround(reward.texture, x, y, size, size);
         if (light) box.Picture("fx_flash", x, y - size * .1f, size * .95f).Color = Color.White.WithAlpha(.7f);
         box.Picture(reward.texture, x, y - size * .1f, size * .6f, size * .6f).KeepAspect = true;
-        var amount = box.Text("", x, y + size * .32f, Theme.Strong with { Size = size * .17f }, width: size * .84f);
+        var amount = box.Text("", x, y + size * .32f, Theme.Strong with { Size = Math.Max(24, size * .17f) }, width: size * .84f);
         amount.MinSize = size * .09f;
         amount.Object.Name = AmountName;
-        box.Object.SetAmount(reward.amountString);
+        box.Object.SetAmount(reward);
         return box;
     }
 
-    /// <summary>Says how much it is: a number of pieces, or a time such as "30m".</summary>
-    public static void SetAmount(this SceneObject reward, string amount)
-        => reward.Find(AmountName)!.Get<Label>()!.Text = amount.Length > 0 && char.IsDigit(amount[^1]) ? "×" + amount : amount;
+    /// <summary>Says how much there is of it now.</summary>
+    public static void SetAmount(this SceneObject tile, RegularData reward) => tile.Find(AmountName)!.Get<Label>()!.Text = reward.HowMuch;
 }

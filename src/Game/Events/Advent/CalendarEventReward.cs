@@ -42,7 +42,7 @@ sealed class CalendarEventReward : Component, IPressable
         var prize = Calendar.rewards.ElementAtOrDefault(index);
         reward = ui.Picture(prize.texture, x, y - 14, 88, 88);
         reward.KeepAspect = true;
-        ui.Text(prize.amountString, x, y + 46, new(26, Theme.Cocoa), width: 130).MinSize = 14;
+        ui.Text(prize.HowMuch, x, y + 46, new(26, Theme.Cocoa), width: 130).MinSize = 14;
         veil = ui.Stretched("list_row", x - Size / 2, y - Size / 2, Size, Size);
         veil.Color = Veil;
         check = ui.Picture("notif_check", x + 52, y - 52, 62).Object;

@@ -24,9 +24,8 @@ sealed class AchievementItemController : Cell<AchievementsRow>
         lockImage = card.Picture("lock", 138, 112, 46);
         title = card.Text("", 176, 38, new(34, Theme.Cocoa), Align.Start, 460);
         desc = card.Text("", 176, 78, new(26, Theme.Cocoa) { Font = "Roboto-Medium" }, Align.Start, 480);
-        progressSlider = card.Bar(172, 102, 440, "gold", height: 36);
+        progressSlider = card.Bar(172, 98, 440, "gold", height: 44);
         progressText = progressSlider.Words!;
-        progressText.Style = Theme.OnButton(23, Theme.Yellow);
         for (var i = 0; i < 5; i++) starList.Add(card.Picture("star_inactive", 672 + 58 * i, 72, 58));
         claimButton = card.Button("claim", Phrases.Of("claim", "Claim"), 1050, 72, 180, size: 34, height: 79);
         claimButton.SetHandler(Claim);
@@ -66,7 +65,7 @@ sealed class AchievementItemController : Cell<AchievementsRow>
         claimButton.Object.Active = canClaim;
         var prize = Item.Reward[Next];
         prizeImage.SpriteName = IsDone ? "clear_icon" : prize.texture;
-        prizeAmount.Text = IsDone ? "" : Utilities.AddCommas(prize.amount);
+        prizeAmount.Text = IsDone ? "" : prize.HowMuch;
     }
 
     void Claim()

@@ -10,7 +10,7 @@ sealed class DayCell
 {
     const float Width = 272, WidthOfBig = 564, Height = 252, Pop = 1.28f, Pops = .12f, CheckFalls = .2f;
 
-    static readonly Color TodayColor = "#8AEBFF", LaterColor = "#F7D28C", ClaimedColor = "#D4C8C4";
+    static readonly Color LaterColor = "#F7D28C", ClaimedColor = "#D4C8C4";
 
     readonly bool isBig;
     readonly Image face, check;
@@ -50,15 +50,15 @@ sealed class DayCell
     {
         var prize = Utilities.ParseRegular(row.Prize)[0];
         day.Text = Phrases.Of("day_txt", "Day {0}").Replace("{0}", number.ToString(CultureInfo.InvariantCulture));
-        amount.Text = prize.type == RegularType.InfiniteLife ? prize.amountString : "+" + prize.amountString;
+        amount.Text = prize.HowMuch;
         foreach (var picture in pictures) picture.SpriteName = prize.texture;
         Look(state);
     }
 
     void Look(DayState state)
     {
-        face.SpriteName = !isBig ? "day_cell" : state switch { DayState.Today => "day_big_today", DayState.Later => "day_big_later", _ => "day_big_claimed" };
-        if (!isBig) face.Color = state switch { DayState.Today => TodayColor, DayState.Later => LaterColor, _ => ClaimedColor };
+        face.SpriteName = state == DayState.Today ? "card_gold" : !isBig ? "day_cell" : state == DayState.Later ? "day_big_later" : "day_big_claimed";
+        face.Color = isBig || state == DayState.Today ? Color.White : state == DayState.Later ? LaterColor : ClaimedColor;
         foreach (var picture in pictures) picture.Color = Color.White.WithAlpha(state == DayState.Claimed ? .6f : 1);
         check.Object.Active = state == DayState.Claimed;
         breath?.Stop();

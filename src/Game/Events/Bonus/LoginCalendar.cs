@@ -7,7 +7,7 @@ namespace Parlour.Game.Events;
 /// <summary>A page of the login bonus: seven days, the last one over two places.</summary>
 sealed class LoginCalendar : Component
 {
-    const float Left = 431, Top = 256, AcrossTo = 292, DownTo = 272;
+    const float Left = 431, Top = 256, AcrossTo = 292, DownTo = 272, Rim = 22;
 
     readonly List<DayCell> cells = [];
     Label days = null!;
@@ -22,7 +22,10 @@ sealed class LoginCalendar : Component
         var box = panel.Box("Calendar", panel.Corner.X, panel.Corner.Y, panel.Size.X, panel.Size.Y);
         var calendar = box.Object.Add<LoginCalendar>();
         calendar.days = box.Text("", 1005, 216, Theme.Strong with { Size = 34 }, width: 1000);
-        calendar.rays = box.Picture("light-star", 0, 0, 560);
+        // They end where the panel's rim begins.
+        var well = box.Box("Light", box.Corner.X + Rim, box.Corner.Y + Rim, box.Size.X - 2 * Rim, box.Size.Y - 2 * Rim);
+        well.Object.Add<ClipArea>();
+        calendar.rays = well.Picture("light-star", 0, 0, 560);
         calendar.rays.Object.RotateBy(-360, 40).WithEase(Ease.Linear).Loop();
         for (var i = 0; i < LoginBonus.PageLength; i++) calendar.cells.Add(new(box, Left + i % 4 * AcrossTo, Top + i / 4 * DownTo, i == LoginBonus.PageLength - 1));
         calendar.claim = box.BigButton("claim", Phrases.Of("claim", "Claim"), 1005, 860, width: 350, height: 106);

@@ -61,7 +61,7 @@ sealed class BonusCard
         button.Usable = false;
         GameApp.Current.Audio.Play("card_open");
         yield return Object.ScaleXTo(0, HalfTurn).WithEase(Ease.InQuad);
-        (icon.SpriteName, amount.Text) = (prize.texture, "×" + prize.amountString);
+        (icon.SpriteName, amount.Text) = (prize.texture, prize.HowMuch);
         (back.Active, face.Active) = (false, true);
         if (!isChosen) Object.Opacity = Dim;
         yield return Object.ScaleXTo(1, HalfTurn).WithEase(Ease.OutQuad);

@@ -129,7 +129,5 @@ public sealed class WLevelOfTheDay : WindowBase
         if (IsAlive) Show();
     }
 
-    void AskForAd() => Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(
-        Phrases.Of("leveloftheday_txt", "Level of the Day"), Phrases.Of("watch_ad_level_of_the_day", "Watch a short ad to get 1 more chance?"),
-        () => Advertisements.Instance.ShowAd(AdsTarget.LevelOfTheDay, () => Renew(1))));
+    void AskForAd() => Advertisements.Instance.OfferAd(AdsTarget.LevelOfTheDay, Phrases.Of("leveloftheday_txt", "Level of the Day"), Phrases.Of("watch_ad_level_of_the_day", "Watch a short ad to get 1 more chance?"), () => Renew(1));
 }

@@ -45,8 +45,9 @@ sealed class CookieJar : QuestView
         foreach (var extra in Quest.ExtrasAhead)
         {
             var words = Phrases.Of("wednesday_quest_bonusreward", "<color=#00FF00FF>Reach 3/3 to get</color>");
-            var pill = ui.Backed("Extra", "tooltip_black", 1432, 556, 360, 80);
-            pill.Text($"{words} {Utilities.GetIcon(extra.texture)}×{extra.amountString}", Middle, 590, new(24, Color.White), width: 330).MinSize = 12;
+            // On the foot of the jar: over it stand the lid and the cookies.
+            var pill = ui.Backed("Extra", "tooltip_black", JarMiddle - 200, 970, 400, 84);
+            pill.Text($"{words} {extra.Words}", JarMiddle, 1007, new(32, Color.White), width: 360).MinSize = 14;
         }
     }
 

@@ -83,7 +83,7 @@ sealed class QuestLadder : QuestView
         {
             var bubble = ui.Card("Extra", 1390, y - 200, 132, 132);
             bubble.Picture(extra.texture, 1456, y - 146, 76, 76).KeepAspect = true;
-            bubble.Text("×" + extra.amountString, 1456, y - 94, Theme.Strong with { Size = 24 }, width: 110);
+            bubble.Text(extra.HowMuch, 1456, y - 94, Theme.Strong with { Size = 24 }, width: 110);
         }
     }
 

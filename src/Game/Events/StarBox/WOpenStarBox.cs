@@ -71,9 +71,7 @@ public sealed class WOpenStarBox : WindowBase
         LevelStar.Instance.NextBox();
     }
 
-    void AskForAd() => Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(
-        Phrases.Of("star_box", "Star Box"), Phrases.Of("ads_free_item", "Watch a short ad for one more present?"),
-        () => Advertisements.Instance.ShowAd(AdsTarget.StarBox, AdsGranted)));
+    void AskForAd() => Advertisements.Instance.OfferAd(AdsTarget.StarBox, Phrases.Of("star_box", "Star Box"), Phrases.Of("ads_free_item", "Watch a short ad for one more present?"), AdsGranted);
 
     // The last present counts twice.
     void AdsGranted()
@@ -84,7 +82,7 @@ public sealed class WOpenStarBox : WindowBase
         var tile = tiles[^1];
         Utilities.RemoveShimmerEffect(tile);
         tile.Get<Image>()!.SpriteName = "check_bg";
-        tile.SetAmount(rewards[^1].WithAmount(rewards[^1].amount * 2).amountString);
+        tile.SetAmount(rewards[^1].WithAmount(rewards[^1].amount * 2));
         tile.PunchScale(.2f, .4f);
     }
 }

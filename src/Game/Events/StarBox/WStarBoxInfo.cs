@@ -18,7 +18,7 @@ public sealed class WStarBoxInfo : WindowBase
         foreach (var extra in PrizeExtras.Of("star_box"))
         {
             panel.Picture(extra.texture, 1100, 500, 120);
-            panel.Text("×" + extra.amountString, 1126, 546, Theme.OnColor(40, Theme.Cocoa), width: 120);
+            panel.Text(extra.HowMuch, 1126, 546, Theme.OnColor(40, Theme.Cocoa), width: 120);
         }
         panel.Bar(720, 590, 480, "gold", $"{stars.BoxProgress} / {stars.BoxTarget}").Value = stars.BoxProgress / (float)stars.BoxTarget;
         var left = (stars.BoxTarget - stars.BoxProgress).ToString(CultureInfo.InvariantCulture);

@@ -63,6 +63,6 @@ static class Chests
     {
         var (amount, name) = reward.Split(' ', 2) is [var a, var n] ? (a, n) : ("1", reward);
         var one = Utilities.ParseRegular($"{amount.Split('-')[^1]} {name}")[0];
-        return $"{Utilities.GetIcon(one.texture)} {(amount.Contains('-') ? amount.Replace('-', '–') : one.amountString)}";
+        return amount.Contains('-') ? Utilities.WithIcon(one.texture, RegularData.Times(amount.Replace('-', '–'))) : one.Words;
     }
 }

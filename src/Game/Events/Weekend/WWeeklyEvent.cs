@@ -132,12 +132,11 @@ public sealed class WWeeklyEvent : WindowBase
         Show();
     }
 
-    void AskForAd() => Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(
-        Phrases.Of("weeklyevent_title", "Weekend Event"), Phrases.Of("watch_ad_weekly_event", "Watch a short ad to get 1 free token?"),
-        () => Advertisements.Instance.ShowAd(AdsTarget.WeeklyEvent, () =>
+    void AskForAd() => Advertisements.Instance.OfferAd(AdsTarget.WeeklyEvent, Phrases.Of("weeklyevent_title", "Weekend Event"), Phrases.Of("watch_ad_weekly_event", "Watch a short ad to get 1 free token?"),
+        () =>
         {
             // It may have become Monday meanwhile.
             Utilities.AddRegular(Utilities.ParseRegular("1 event_bypass"));
             if (IsAlive) Show();
-        })));
+        });
 }

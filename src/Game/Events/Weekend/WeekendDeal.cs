@@ -58,7 +58,7 @@ sealed class WeekendDeal : Component
             float x = 648 + i % 3 * 128, top = 604 + i / 3 * 134;
             var card = ui.Card("Item", x - 62, top, 124, 130);
             card.Picture(items[i].texture, x, top + 51, 74, 74).KeepAspect = true;
-            card.Text("×" + items[i].amountString, x, top + 104, Theme.Strong with { Size = 25 }, width: 100);
+            card.Text(items[i].HowMuch, x, top + 104, Theme.Strong with { Size = 25 }, width: 100);
         }
     }
 

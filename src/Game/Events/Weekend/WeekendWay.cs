@@ -63,7 +63,7 @@ sealed class WeekendWay : Component
             foreach (var extra in PrizeExtras.Of(Weekend.Name, i))
             {
                 inside.Picture(extra.texture, x + 78, Feet - 68, 60);
-                inside.Text("x" + extra.amountString, x + 88, Feet - 42, Theme.OnColor(24, Theme.Cocoa), width: 70);
+                inside.Text(extra.HowMuch, x + 88, Feet - 42, Theme.OnColor(24, Theme.Cocoa), width: 70);
             }
             notes.Add(note.Object);
         }

@@ -37,8 +37,9 @@ public sealed class WFortuneWheel : WindowBase
         spin = ui.BigButton("spin", Phrases.Of("spin", "Spin"), 960, 1004, width: 400, height: 117);
         stop = ui.Button("stop", Phrases.Of("ui_stop", "Stop"), 960, 1004, 400, Theme.Coral, 52, 117);
         ads = ui.AdButton("ads", Phrases.Of("spin", "Spin"), 960, 1004, 400, 52, 117);
-        time = ui.Pill(Theme.TimePill, "", 780, 974, 360);
-        time.Style = time.Style with { Size = 30 };
+        // It hangs over the wheel while that rests.
+        time = ui.Pill(Theme.TimePill, "", 762, 510, 396);
+        time.Object.Parent!.LocalScale = new(1.5f);
         var panel = ui.Backed("Note", "tooltip_white", 96, 420, 346, 196);
         note = panel.TextBox("", 116, 432, 306, 166, Theme.Strong with { Size = 33 });
         box = new(ui, 1638, 510);
@@ -80,7 +81,7 @@ public sealed class WFortuneWheel : WindowBase
         stop.Object.Active = isSpinning;
         ads.Object.Active = canWatch && !isSpinning;
         time.Object.Parent!.Active = !isSpinning && !isReady && !canWatch;
-        time.Text = isOver && isCool ? Phrases.Of("no_spin_available", "No spin just now") : CooldownManager.GetCooldownTextFromTimeLeft(Rules.TimeLeft, shortened: true);
+        time.Text = isOver && isCool ? Phrases.Of("no_spin_available", "No spin just now") : Phrases.Of("ui_next_spin", "Next spin in {0}").Replace("{0}", CooldownManager.GetLargestUnitText(Rules.TimeLeft));
         note.Text = isOver ? Phrases.Of("comeback_spin", "That’s all for today. Come back tomorrow!") : Phrases.Of("spin_special_reward", "Eight prizes, one wheel, no skill needed.");
         wheel.Grey = !isSpinning && !isReady && !canWatch;
         box.UpdateView();
@@ -100,13 +101,12 @@ public sealed class WFortuneWheel : WindowBase
         else if (Rules.CanSpin) StartTask(Spin());
     }
 
-    void AskForAd() => Core.windowManager.ShowWindow("AllScene/WAdsConfirmation", new WConfirmationData(
-        Phrases.Of("fortune_wheel", "Fortune Wheel"), Phrases.Of("watch_ad_free_spin", "Watch a short ad for a free spin?"),
-        () => Advertisements.Instance.ShowAd(AdsTarget.SpinWheel, () =>
+    void AskForAd() => Advertisements.Instance.OfferAd(AdsTarget.SpinWheel, Phrases.Of("fortune_wheel", "Fortune Wheel"), Phrases.Of("watch_ad_free_spin", "Watch a short ad for a free spin?"),
+        () =>
         {
             Rules.AddSpin();
             if (IsAlive) UpdateView();
-        })));
+        });
 
     IEnumerator Spin()
     {

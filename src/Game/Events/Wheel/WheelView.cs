@@ -69,7 +69,7 @@ sealed class WheelView
     public void Show(IReadOnlyList<RegularData> prizes)
     {
         Prizes = prizes;
-        for (var i = 0; i < pictures.Count; i++) (pictures[i].SpriteName, amounts[i].Text) = (prizes[i].texture, prizes[i].amountString);
+        for (var i = 0; i < pictures.Count; i++) (pictures[i].SpriteName, amounts[i].Text) = (prizes[i].texture, prizes[i].HowMuch);
     }
 
     /// <summary>Turns until a field is under the pointer.</summary>

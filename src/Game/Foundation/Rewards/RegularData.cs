@@ -19,8 +19,16 @@ public readonly record struct RegularData
     /// <summary>The row of a booster in its table.</summary>
     public int idx { get; init; }
 
-    /// <summary>Icon and amount, for a text in which no line ends between them.</summary>
-    public string Words => $"{Utilities.GetIcon(texture)}\u00A0{amountString}";
+    /// <summary>"×3" for what is counted, and a time as it is, such as "30m".</summary>
+    public string HowMuch => type is RegularType.InfiniteLife or RegularType.DailyReward ? amountString : Times(amountString);
+
+    /// <summary>Icon and amount, for a line of text.</summary>
+    public string Words => Utilities.WithIcon(texture, HowMuch);
+
+    /// <summary>The one sign for so many pieces of something.</summary>
+    public static string Times(string number) => "×" + number;
+
+    public static string Times(int number) => Times(Utilities.AddCommas(number));
 
     /// <summary>What a daily reward pays each day.</summary>
     public string? additionalData { get; init; }

@@ -17,7 +17,7 @@ public abstract class RewardKind(RegularType type)
     public virtual double Owned(RegularData reward) => -1;
 
     /// <summary>What floats up where the player got it; empty to say nothing.</summary>
-    public virtual string GainText(RegularData reward) => $"+{Utilities.GetIcon(reward.texture)}{reward.amount}";
+    public virtual string GainText(RegularData reward) => "+" + Utilities.WithIcon(reward.texture, reward.amount);
 
     /// <summary>Recognises a lower-case name that this kind adds to the fixed ones, such as the rows of a table.</summary>
     public virtual RewardName? Find(string name) => null;

@@ -47,6 +47,11 @@ public static partial class Utilities
     /// <summary>The markup that puts a sprite into a line of text.</summary>
     public static string GetIcon(string spriteName) => $"<sprite name=\"{spriteName}\">";
 
+    /// <summary>A price, an amount or a few words with their picture before them; no line ends between the two.</summary>
+    public static string WithIcon(string spriteName, string words) => $"{GetIcon(spriteName)}\u00A0{words}";
+
+    public static string WithIcon(string spriteName, double number) => WithIcon(spriteName, AddCommas(number));
+
     [GeneratedRegex(@"(?<=.)\p{Lu}")]
     private static partial Regex LaterCapital();
 

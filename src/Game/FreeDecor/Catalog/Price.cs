@@ -12,7 +12,7 @@ public readonly record struct Price(float Amount, string Currency)
     public bool CanBePaid => Amount <= 0 || (IsGems ? GemsManager.Instance.HasAmount(Amount) : Currency == "money" && CoinsManager.Instance.HasAmount(Amount));
 
     /// <summary>"150" after the currency's picture.</summary>
-    public override string ToString() => $"{Utilities.GetIcon(Currency)} {Amount.ToString(CultureInfo.InvariantCulture)}";
+    public override string ToString() => Utilities.WithIcon(Currency, Amount.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>False, and nothing taken, when there is less.</summary>
     public bool TryTake(string why)

@@ -24,10 +24,10 @@ public sealed class WClaimFreeDecor : WindowBase
         for (var i = 0; i < rewards.Count; i++)
         {
             var x = 960 + (i - (rewards.Count - 1) / 2f) * apart;
-            panel.Picture("glow_soft", x, 430, 300);
-            var picture = panel.Picture(rewards[i].Row.PreviewName, x, 430);
-            Utilities.FitImageIntoRect(picture, apart - 20, 220);
-            if (rewards[i].Count > 1) panel.Text(rewards[i].Count.ToString(CultureInfo.InvariantCulture), x + apart / 2 - 40, 520, Theme.OnColor(40, Theme.Yellow.Lip), width: 90);
+            panel.Picture("glow_soft", x, 416, 300);
+            var picture = panel.Picture(rewards[i].Row.PreviewName, x, 416);
+            Utilities.FitImageIntoRect(picture, apart - 20, 200);
+            if (rewards[i].Count > 1) panel.Text(RegularData.Times(rewards[i].Count), x, 544, Theme.OnColor(40, Theme.Yellow.Lip), width: 90);
         }
         var text = rewards.Count > 1 ? Phrases.Of("wclaimfreedecor_desc_1", "You can use these items from your Free Decor Room inventory!")
             : string.Format(CultureInfo.InvariantCulture, Phrases.Of("wclaimfreedecor_desc", "You have just earned this {0}.\nYou can use this item from your Free Decor Room inventory!"), rewards[0].Row.CategoryName);

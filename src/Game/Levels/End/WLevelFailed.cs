@@ -42,7 +42,7 @@ public sealed class WLevelFailed : WindowBase
         ShowGoals(goals, missing);
         ShowOffer();
         panel.Button("giveup", Phrases.Of("ui_give_up", "Give up"), 702, 822, 240, Theme.Coral);
-        play = panel.Button("play", $"{Phrases.Of("play_on", "Play on")}  {Utilities.GetIcon("gem")} {offer.Price}", 1092, 820, 492, Large, 56, 150);
+        play = panel.Button("play", $"{Phrases.Of("play_on", "Play on")}  {Utilities.WithIcon("gem", offer.Price)}", 1092, 820, 492, Large, 56, 150);
         ShowPrice();
         if (LevelData.Instance.Kind is { } kind && kind.IsLastTry()) ShowStake(kind);
     }

@@ -65,7 +65,7 @@ public abstract class GlobalPanelBase<T>(GlobalPanelType type) : Singleton<T> wh
     }
 
     void Say(string sign, double amount, Vector2 at, Color color, bool up)
-        => TooltipManager.Instance.ShowGotSomethingText($"{Utilities.GetIcon(IconName)}{sign}{Utilities.AddCommas(Math.Truncate(amount))}", at, color, top: up);
+        => TooltipManager.Instance.ShowGotSomethingText(Utilities.WithIcon(IconName, sign + Utilities.AddCommas(Math.Truncate(amount))), at, color, top: up);
 
     void Change(double by)
     {

@@ -45,9 +45,9 @@ public static partial class Kit
     public static ProgressBar Bar(this Ui ui, float left, float top, float width, string color = "green", string text = "", float height = 64)
     {
         var track = ui.Backed("Bar", height > 40 ? "bar_track_large" : "bar_track_slim", left, top, width, height);
-        float inset = height * .165f, thick = height * .625f;
+        float inset = height * .165f, thick = height * .625f, size = Math.Max(24, height * .48f);
         var filling = track.Stretched("fill_" + color, left + inset, top + height * .156f, width - 2 * inset, thick);
-        var words = track.Text(text, left + width / 2, top + height * .47f, Theme.OnButton(height * .41f, color == "gold" ? Theme.Yellow : color == "red" ? Theme.Coral : Theme.Green), width: width - 40);
+        var words = track.Text(text, left + width / 2, top + height * .47f, Theme.OnButton(size, color == "gold" ? Theme.Yellow : color == "red" ? Theme.Coral : Theme.Green), width: width - 40);
         return track.Object.Add<ProgressBar>(b => (b.Filling, b.Words) = (filling, words));
     }
 

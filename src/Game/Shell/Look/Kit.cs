@@ -32,12 +32,14 @@ public static partial class Kit
         return made;
     }
 
+    internal const string RibbonName = "Ribbon";
+
     /// <summary>The title ribbon over a panel's upper edge.</summary>
     public static Label Ribbon(this Ui panel, string title, ButtonKind? kind = null, float width = 420, float size = 44)
     {
         kind ??= Theme.Teal;
         float middle = panel.Corner.X + panel.Size.X / 2, top = panel.Corner.Y - 30;
-        panel.Stretched(Theme.Ribbon(kind), middle - width / 2, top, width);
+        panel.Stretched(Theme.Ribbon(kind), middle - width / 2, top, width).Object.Name = RibbonName;
         var label = panel.Text(title, middle, top + 45, Theme.OnColor(size, kind.Lip), width: width - 150);
         label.MinSize = 20;
         label.Object.Name = "Title";

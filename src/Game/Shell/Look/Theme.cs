@@ -12,6 +12,9 @@ public static class Theme
     // Tones of text: on cream, on cream but less important, on what stands behind, and for what is missing, locked or wrong.
     public static readonly Color Cocoa = "#6E3B24", Sand = "#A9714A", Caramel = "#8A5A30", Hint = "#C9A27A", Faded = "#A89880", Warning = "#C9403C", Honey = "#FFD45C";
 
+    /// <summary>The well of panels, on which everything stands.</summary>
+    public static readonly Color Biscuit = "#FCE8CB";
+
     /// <summary>Outline of words on anything that can't be used.</summary>
     public static readonly Color DisabledLip = "#9C866C";
 

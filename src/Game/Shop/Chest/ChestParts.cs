@@ -22,9 +22,9 @@ static class ChestParts
         shelf.KeepsBack.Add(row => IsChest(row) && IAPChest.Instance.Current?.Id != row._Id);
         app.Single<Managers>().Add(_ => IAPManager.Instance.Deliveries.Add(new(IsChest)
         {
-            Grant = (row, pictures) =>
+            Grant = row =>
             {
-                Delivery.GrantItems(row, pictures);
+                Delivery.GrantItems(row);
                 IAPChest.Instance.Bought(row._Id);
             },
             Show = row => Core.windowManager.ShowWindow("Decor/WIAPChestOpen", row),

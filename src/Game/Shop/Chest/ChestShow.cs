@@ -1,12 +1,14 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Shop;
 
-/// <summary>After a won level: gems fly into the treasure chest, or bounce off when it is full. They are in it already.</summary>
+/// <summary>
+/// After a won level: gems fly into the treasure chest, or bounce off when it is full. They are in it already. A banner praises the offer only
+/// when there is something new to say.
+/// </summary>
 static class ChestShow
 {
     const int Gems = 5;
@@ -20,7 +22,7 @@ static class ChestShow
     {
         int from = Chest.Progress - Chest.Unseen, to = Chest.Progress;
         ui.Rays(X, Y - 40, 900, 40);
-        DropBanner(ui);
+        if (Chest.IsNews(from)) DropBanner(ui);
         var chest = new OpenedChest(ui, "chest_icon", X, Y, Size);
         var amount = AddAmount(ui, from);
         chest.Object.LocalScale = default;
@@ -60,7 +62,7 @@ static class ChestShow
         return amount;
     }
 
-    static string Text(int gems) => $"{Utilities.GetIcon("gem")} {gems.ToString(CultureInfo.InvariantCulture)}";
+    static string Text(int gems) => Utilities.WithIcon("gem", gems);
 
     static Sequence Fly(SceneObject chest, bool isFull)
     {

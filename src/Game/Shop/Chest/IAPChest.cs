@@ -38,6 +38,9 @@ public sealed class IAPChest
 
     public bool CanBuy => Current is { } row && Progress >= row.Target / 2;
 
+    /// <summary>Since it held so many gems it has become half full, and so can be bought, or full.</summary>
+    public bool IsNews(int before) => Current is { } row && (before < row.Target / 2 && CanBuy || before < row.Target && IsFull);
+
     /// <summary>What the player may do with it now.</summary>
     public string Explanation => !CanBuy ? Phrases.Of("treasure_chest_notenough2", "Collect gems to buy them at a great discount!")
         : !IsFull ? Phrases.Of("treasure_chest_min", "You can open this chest now or collect more gems until it’s full!")

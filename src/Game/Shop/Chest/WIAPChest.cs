@@ -1,4 +1,3 @@
-using System.Globalization;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Shop;
@@ -27,7 +26,7 @@ public sealed class WIAPChest : WindowBase
         panel.TextBox(Phrases.Of("treasure_chest_info", "Every level you win drops 10 gems into this chest."), 620, 200, 680, 92, Theme.Body);
         picture = panel.Picture("chest_icon", 870, 466, 350).Object;
         var amount = panel.Pill(Theme.GoldPill, "", 770, 614, 200);
-        (amount.Style, amount.Text) = (amount.Style with { Size = 36 }, $"{Utilities.GetIcon("gem")} {Text(Chest.Progress)}");
+        (amount.Style, amount.Text) = (amount.Style with { Size = 36 }, Utilities.WithIcon("gem", Chest.Progress));
         amount.Object.Name = "amount";
         var target = Chest.Current?.Target ?? 1;
         AddBar(panel);
@@ -50,7 +49,7 @@ public sealed class WIAPChest : WindowBase
     {
         var mark = panel.BoxAround("Mark", BarLeft + 28, y, 2, 2);
         mark.Stretched("tag", BarLeft + 62, y - 21, 132, 46);
-        mark.Text($"{Utilities.GetIcon("gem")} {Text(gems)}", BarLeft + 128, y, Theme.Strong with { Size = 25 }, width: 120);
+        mark.Text(Utilities.WithIcon("gem", gems), BarLeft + 128, y, Theme.Strong with { Size = 25 }, width: 120);
         if (isReached) mark.Picture("notif_check", BarLeft + 28, y + 1, 54);
         mark.Object.LocalScale = default;
         marks.Add(mark.Object);
@@ -62,8 +61,6 @@ public sealed class WIAPChest : WindowBase
         for (var i = 0; i < marks.Count; i++) marks[^(i + 1)].ScaleTo(1, MarkGrows).WithEase(Ease.OutBack).After(Fills + i * MarkGrows / 2);
         if (Chest.IsFull) picture.PunchRotation(5, 1, 6).Loop();
     }
-
-    static string Text(int gems) => gems.ToString(CultureInfo.InvariantCulture);
 
     protected override void OnButton(string name)
     {

@@ -2,7 +2,7 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Shop;
 
-/// <summary>A bought treasure chest opens. Its gems are the player's when the window closes, whatever closes it.</summary>
+/// <summary>A bought treasure chest opens. Its gems are the player's already.</summary>
 public sealed class WIAPChestOpen : WindowBase
 {
     const float ClaimComes = 3.5f, ClaimGrows = 1;
@@ -12,7 +12,6 @@ public sealed class WIAPChestOpen : WindowBase
         (-.14f, .17f, 14), (.15f, .18f, -12), (0, .24f, 4), (-.26f, .08f, 24), (.27f, .09f, -22), (-.09f, .1f, -8), (.1f, .09f, 10), (0, .03f, 0),
     ];
 
-    ShopDataRow row = null!;
     OpenedChest chest = null!;
     SceneObject amount = null!, claim = null!;
 
@@ -24,13 +23,14 @@ public sealed class WIAPChestOpen : WindowBase
         chest = new(ui, "chest_icon", 960, 520, 620);
         foreach (var (across, up, turned) in Heap) chest.Add("gem", across, up, .24f, turned);
         amount = ui.BoxAround("amount", 960, 820, 300, 90).Object;
-        claim = ui.BigButton("claim", Phrases.Of("claim", "Claim"), 960, 972, width: 350, height: 112).Object;
+        claim = ui.BigButton("claim", Phrases.Of("ok", "OK"), 960, 972, width: 350, height: 112).Object;
         amount.LocalScale = claim.LocalScale = default;
     }
 
     public override void InitWithData(object data)
     {
-        row = (ShopDataRow)data;
+        var row = (ShopDataRow)data;
+        IAPManager.Instance.Deliver(row);
         var words = string.Join("  ", row.Rewards.Select(r => r.Words));
         new Ui(amount, default, new(300, 90)).Text(words, 150, 45, Theme.OnColor(84, Theme.Coral.Lip), width: 500);
     }
@@ -45,6 +45,4 @@ public sealed class WIAPChestOpen : WindowBase
     }
 
     protected override void OnButton(string name) => Close();
-
-    public override void OnWindowClosed() => IAPManager.Instance.Deliver(row, [amount]);
 }

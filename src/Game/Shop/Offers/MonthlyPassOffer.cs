@@ -50,7 +50,7 @@ public sealed class MonthlyPassOffer : Singleton<MonthlyPassOffer>
         DailyGoods.Open();
     }
 
-    void BoughtOffer(ShopDataRow row, IReadOnlyList<SceneObject> pictures)
+    void BoughtOffer(ShopDataRow row)
     {
         Offer.End();
         Utilities.AddRegular(Utilities.ParseRegular($"{Reward.amount} no_ads"));

@@ -5,15 +5,15 @@ namespace Parlour.Game.Shop;
 
 /// <summary>
 /// How paid products of a kind come to the player. A feature with a way of its own adds it to <see cref="IAPManager.Deliveries"/>; everything else
-/// is in a window that says thank you, and the player's when that closes.
+/// is the player's at once, and a window says thank you.
 /// </summary>
 /// <param name="IsFor">Whether a product goes this way.</param>
 public sealed record Delivery(Func<ShopDataRow, bool> IsFor)
 {
     /// <summary>
-    /// Gives what was paid for, within the action that strikes it off the list of what is owed. Its pictures, if any show, are where it comes from.
+    /// Gives what was paid for, within the action that strikes it off the list of what is owed.
     /// </summary>
-    public Action<ShopDataRow, IReadOnlyList<SceneObject>> Grant { get; init; } = GrantItems;
+    public Action<ShopDataRow> Grant { get; init; } = row => GrantItems(row);
 
     /// <summary>Shows it to whoever has just paid; sooner or later that calls <see cref="IAPManager.Deliver"/>.</summary>
     public Action<ShopDataRow> Show { get; init; } = row => Thank(row, isLate: false);
@@ -26,6 +26,6 @@ public sealed record Delivery(Func<ShopDataRow, bool> IsFor)
     {
         if (row._NoAds) SaveManager.playerData.privateData.noAdsStatus = true;
         if (pictures.Count > 0) Utilities.AddRegular(row.Rewards, pictures);
-        else Utilities.AddRegular(row.Rewards, useAnim: true);
+        else Utilities.AddRegular(row.Rewards);
     }
 }

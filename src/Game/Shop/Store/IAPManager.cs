@@ -70,10 +70,10 @@ public sealed partial class IAPManager : Singleton<IAPManager>
     Delivery WayOf(ShopDataRow row) => Deliveries.Find(d => d.IsFor(row)) ?? Usual;
 
     /// <summary>Gives a paid product to the player and strikes it off the list of what is owed. Does nothing if it isn't owed any more.</summary>
-    public void Deliver(ShopDataRow row, params IReadOnlyList<SceneObject> pictures)
+    public void Deliver(ShopDataRow row)
     {
         if (!Record.unconsumedIAP.Remove(row._Id)) return;
-        WayOf(row).Grant(row, pictures);
+        WayOf(row).Grant(row);
         SaveManager.SaveGame();
         Delivered.Raise(row);
     }

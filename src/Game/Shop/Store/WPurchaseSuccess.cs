@@ -5,13 +5,12 @@ namespace Parlour.Game.Shop;
 /// <summary>A paid product; late if it was paid for earlier and never arrived.</summary>
 public sealed record WPurchaseSuccessData(ShopDataRow shopData, bool alreadyPurchased);
 
-/// <summary>Says thank you for a purchase. What was bought is the player's when the window closes, whatever closes it.</summary>
+/// <summary>Says thank you for a purchase, and hands it over: counters that show beside it have counted it already.</summary>
 public sealed class WPurchaseSuccess : WindowBase
 {
     Ui panel;
     WPurchaseSuccessData data = null!;
     CashbackPromo? opened;
-    SceneObject picture = null!;
 
     public static void Register(GameApp app) => Register<WPurchaseSuccess>(app, "Decor/WPurchaseSuccess", (w, ui) =>
     {
@@ -24,15 +23,15 @@ public sealed class WPurchaseSuccess : WindowBase
         this.data = (WPurchaseSuccessData)data;
         var row = this.data.shopData;
         opened = CashbackOffer.Instance.CheckToActivateOffer(row._Id);
+        IAPManager.Instance.Deliver(row);
         panel.Rays(960, 460, 480);
         var image = panel.Picture(row.Picture, 960, 450, 290, 290);
         image.KeepAspect = true;
-        picture = image.Object;
         if (row._NoAds) panel.Picture("no_ads", 1160, 540, 100);
         var text = this.data.alreadyPurchased ? Phrases.Of("already_bought", "You paid for this earlier, but it never arrived. Here it is!")
             : $"{Phrases.Of("successfully_purchased", "You’ve bought:")} {row.Title}!";
         panel.TextBox(text, 680, 622, 560, 100, Theme.Strong with { Size = 34 }).Object.Name = "description";
-        panel.Button("claim", Phrases.Of("claim", "Claim"), 960, 796, 300, size: 40, height: 104);
+        panel.Button("claim", Phrases.Of("ok", "OK"), 960, 796, 300, size: 40, height: 104);
     }
 
     public override void OnWindowActivated() => StartTask(Calm.Down());
@@ -41,7 +40,6 @@ public sealed class WPurchaseSuccess : WindowBase
 
     public override void OnWindowClosed()
     {
-        IAPManager.Instance.Deliver(data.shopData, picture);
         if (opened != null && !App.IsQuitting && !Core.isLoadingScene) Core.windowManager.ShowWindow("Decor/WCashbackOffer", opened.Row);
     }
 }

@@ -21,7 +21,7 @@ sealed class FriendsItem : Cell<Friend>
         playerLevel.MinSize = 14;
         versionText = row.Text("", 600, 78, Theme.Small, Align.End, 110);
         (versionText.Literal, versionText.MinSize) = (true, 12);
-        claimBtn = row.Button("claim", $"{Utilities.GetIcon("gem")} {FriendsManager.GEM_REWARD}", 720, 60, 190, size: 34, height: 79);
+        claimBtn = row.Button("claim", Utilities.WithIcon("gem", RegularData.Times(FriendsManager.GEM_REWARD)), 720, 60, 190, size: 34, height: 79);
         askButton = row.Button("ask", "", 960, 60, 240, Theme.Yellow, 32, 79);
         claimBtn.Does(Claim);
         askButton.Does(Ask);
@@ -39,7 +39,7 @@ sealed class FriendsItem : Cell<Friend>
         claimBtn.Dress(friend.hasClaimedReferralReward ? Theme.Coral : FriendsManager.HasEarnedReward(friend) ? Theme.Green : Theme.Grey);
         var left = FriendsManager.UntilAsk(friend);
         askButton.Usable = left <= TimeSpan.Zero;
-        askButton.Caption!.Text = left <= TimeSpan.Zero ? $"{Utilities.GetIcon("heart")} {Phrases.Of("ask", "Ask")}" : CooldownManager.GetCooldownTextFromTimeLeft(left, shortened: true);
+        askButton.Caption!.Text = left <= TimeSpan.Zero ? Utilities.WithIcon("heart", Phrases.Of("ask", "Ask")) : CooldownManager.GetCooldownTextFromTimeLeft(left, shortened: true);
     }
 
     void Claim()

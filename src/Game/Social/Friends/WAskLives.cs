@@ -19,7 +19,7 @@ public sealed class WAskLives : WindowBase
         var well = panel.Well("Well", 606, 204, 708, 620);
         w.list = well.Cells<AskItem, Friend>("Friends", 622, 216, 650, 596, 112);
         w.descriptionText = well.TextBox("", 660, 380, 600, 240, Theme.Note with { Size = 32 });
-        w.askButton = panel.Button("ask", $"{Utilities.GetIcon("heart")} {Phrases.Of("request", "Ask")}", 960, 894, 340, size: 40, height: 100);
+        w.askButton = panel.Button("ask", Utilities.WithIcon("heart", Phrases.Of("request", "Ask")), 960, 894, 340, size: 40, height: 100);
         w.inviteButton = panel.Button("invite", Phrases.Of("ui_invite", "Invite"), 960, 894, 340, Theme.Yellow, 40, 100);
     }, "social");
 

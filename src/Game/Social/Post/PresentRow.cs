@@ -42,7 +42,7 @@ sealed class PresentRow
             var well = ui.Well("Thing", left, top, width, 84, "light");
             var picture = well.Picture(rewards[i].texture, left + width * .29f, top + 41, size, size);
             picture.KeepAspect = true;
-            well.Text(rewards[i].amountString, left + width * .68f, top + 42, new(34, Theme.Cocoa), width: width * .5f).MinSize = 9;
+            well.Text(rewards[i].HowMuch, left + width * .68f, top + 42, new(34, Theme.Cocoa), width: width * .5f).MinSize = 9;
             things.Add(well.Object);
             pictures.Add(picture.Object);
         }

@@ -24,7 +24,7 @@ static class GrandPrizes
             {
                 var well = panel.Well("Prize", x - 92, top + 124 + r * 72, 184, 66, "light");
                 well.Picture(rewards[r].texture, x - 56, top + 156 + r * 72, 52, 52).KeepAspect = true;
-                well.Text(rewards[r].amountString, x + 26, top + 156 + r * 72, new(25, Theme.Cocoa), width: 100).MinSize = 12;
+                well.Text(rewards[r].HowMuch, x + 26, top + 156 + r * 72, new(25, Theme.Cocoa), width: 100).MinSize = 12;
             }
             panel.Picture(medal, x, top + 88, 66);
             panel.Picture("reward_ribbon_" + color, x, top + 30, 236);

@@ -85,7 +85,7 @@ public sealed class WOpenTournamentPrize : WindowBase
         var prize = inside.BoxAround(end!.Prize[number].texture, x, y, 260, 260);
         prize.Picture("light-star", x, y, 260).Color = Color.White.WithAlpha(.9f);
         prize.Picture(end.Prize[number].texture, x, y - 2, 164, 164).KeepAspect = true;
-        var amount = prize.Pill(Theme.GoldPill, end.Prize[number].amountString, x - 80, y + 88, 160);
+        var amount = prize.Pill(Theme.GoldPill, end.Prize[number].HowMuch, x - 80, y + 88, 160);
         amount.Style = amount.Style with { Size = 34 };
         prizes.Add(prize.Object);
         App.Audio.Play("prize_tween");

@@ -62,7 +62,7 @@ sealed class EnterPanel
         bar.Words!.Text = tournament.settings.progressRequiredToJoin <= 0 ? "" : $"{tournament.Progress} / {tournament.settings.progressRequiredToJoin}";
         var isFull = tournament.IsMaxParticipantExceeded;
         var words = isFull ? Phrases.Of("full", "FULL") : Phrases.Of("enter", "Enter");
-        if (!isFull && tournament.settings.tournamentRequirements?.Cost is [var cost, ..]) words += $" {Utilities.GetIcon(cost.texture)}{cost.amountString}";
+        if (!isFull && tournament.settings.tournamentRequirements?.Cost is [var cost, ..]) words += $"  {Utilities.WithIcon(cost.texture, cost.amountString)}";
         enter.Caption!.Text = words;
         var canEnter = TournamentManager.CanEnter(tournament);
         enter.Look = isFull ? "red_button" : canEnter ? "green_button" : "grey_button";

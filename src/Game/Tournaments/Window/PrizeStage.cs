@@ -71,7 +71,7 @@ static class PrizeStage
             (picture.KeepAspect, picture.CatchesPointer) = (true, true);
             var reward = rewards[i];
             picture.Object.Add<Button>(b => b.Clicked.Add(() => TooltipManager.Instance.ShowTooltip(picture.Object, "", reward.Words)));
-            card.Text(rewards[i].amountString, left + room * .75f, 740, new(room > 130 ? 32 : 25, Theme.Cocoa), width: room * .46f).MinSize = 12;
+            card.Text(rewards[i].HowMuch, left + room * .75f, 740, new(room > 130 ? 32 : 25, Theme.Cocoa), width: room * .46f).MinSize = 12;
         }
     }
 }

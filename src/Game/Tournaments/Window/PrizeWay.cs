@@ -52,7 +52,7 @@ sealed class PrizeWay : Component
             {
                 var middle = x + 88 * (p - (prizes.Count - 1) / 2f);
                 marker.Picture(prizes[p].texture, middle, Line - 77, 50, 50).KeepAspect = true;
-                marker.Text(prizes[p].amountString, middle, Line - 36, new(21, Theme.Cocoa), width: 80).MinSize = 11;
+                marker.Text(prizes[p].HowMuch, middle, Line - 36, new(24, Theme.Cocoa), width: 80).MinSize = 11;
             }
             marker.Object.Active = i >= first;
             markers.Add(marker.Object);

@@ -135,14 +135,15 @@ public class LevelGainsTests
     }
 
     [Theory]
-    [InlineData(20, "30"), InlineData(140, "FULL"), InlineData(150, "FULL")]
-    public void Gems_fly_into_the_chest_and_the_room_agrees(int before, string after)
+    [InlineData(20, "30", false), InlineData(70, "80", true), InlineData(80, "90", false), InlineData(140, "FULL", true), InlineData(150, "FULL", false)]
+    public void Gems_fly_into_the_chest_and_the_room_agrees(int before, string after, bool isPraised)
     {
         using var game = Week.InRoom(4);
         Record.treasureChestOffer = [new() { offerID = "treasure_chest_1", itemCollected = before }];
         Win(game);
         game.Until(() => Find(game, "chest amount") != null);
-        Assert.EndsWith($" {before}", TextOf(game.App.Root, "chest amount"), StringComparison.Ordinal);
+        Assert.EndsWith($"\u00A0{before}", TextOf(game.App.Root, "chest amount"), StringComparison.Ordinal);
+        Assert.Equal(isPraised, Find(game, "Banner") != null);
         Assert.EndsWith(after, Last(game, "Won Chest", show => TextOf(show, "chest amount")), StringComparison.Ordinal);
         SessionController.main!.Quit();
         game.ComeHome();
@@ -178,7 +179,7 @@ public class LevelGainsTests
         game.Seconds(2);
         Assert.Equal(["money", "hammer"], game.App.Root.GetAllBelow<Image>().Where(i => i.Name == "won prize" && i.Object.LocalScale.X > .9f).Select(i => i.SpriteName));
         var line = TextOf(game.App.Root, "won prizes");
-        Assert.Equal(["50", "1"], line.Split(" + ").Select(part => part.Split()[^1]));
+        Assert.Equal(["×50", "×1"], line.Split(" + ").Select(part => part.Split()[^1]));
         var pay = SessionController.main!.Result!.Pay;
         Assert.Equal(50 + SessionController.main.Result.MovesLeft, pay.Coins);
         Assert.Equal((coins + 50 + pay.Coins, hammers + 1), (Record.totalCoins, Record.ownedBoosters[0]));

@@ -40,7 +40,7 @@ public class ChestTests
     {
         using var game = InRoom(gems: 75);
         Buy(game);
-        Assert.Equal(3, Record.totalGems);
+        Assert.Equal(153, Record.totalGems);
         game.Until(() => game.CanClick("claim"), limit: 8);
         game.Click("claim");
         game.Seconds(1);
@@ -97,7 +97,8 @@ public class ChestTests
         PlayerData saved;
         using (var game = InRoom(gems: 150))
         {
-            Buy(game);
+            IAPManager.Instance.BuyIAP("treasure_chest_1");
+            game.Click("pay");
             game.Frames(2);
             saved = SaveManager.LoadGame()!;
         }

@@ -17,12 +17,13 @@ public class PurchaseTests
     }
 
     [Fact]
-    public void Points_come_at_once_and_the_goods_when_the_window_closes()
+    public void Points_and_goods_are_there_before_the_window_that_says_thank_you_closes()
     {
         using var game = Start();
         var points = Owned.totalPoints;
         Buy(game);
-        Assert.Equal((points + 30, 3, 1), (Owned.totalPoints, Owned.totalGems, Owned.daysPlayedFirstPurchase));
+        game.Seconds(1);
+        Assert.Equal((points + 30, 353, "353", 1), (Owned.totalPoints, Owned.totalGems, game.Text("gems"), Owned.daysPlayedFirstPurchase));
         game.Click("claim");
         game.Until(() => TopWindow == null);
         Assert.Equal((353, true), (Owned.totalGems, Owned.noAdsStatus));
@@ -47,12 +48,15 @@ public class PurchaseTests
             game.Frames(2);
             saved = SaveManager.LoadGame()!;
         }
+        Assert.Equal(hasThanked ? 353 : 3, saved.privateData.totalGems);
         using var next = Start(saved);
         var points = Owned.totalPoints;
-        next.Until(() => TopWindow == "WPurchaseSuccess");
-        Assert.Equal(3, Owned.totalGems);
-        next.Click("claim");
-        next.Until(() => TopWindow == null);
+        if (!hasThanked)
+        {
+            next.Until(() => TopWindow == "WPurchaseSuccess");
+            next.Click("claim");
+            next.Until(() => TopWindow == null);
+        }
         next.Seconds(2);
         Assert.Equal((353, points, null), (Owned.totalGems, Owned.totalPoints, TopWindow));
         Assert.Equal(353, SaveManager.LoadGame()!.privateData.totalGems);
@@ -133,7 +137,7 @@ public class PurchaseTests
         Enter(game);
         if (isDiskFull)
         {
-            Assert.Equal((3, "WPurchaseSuccess"), (Owned.totalGems, TopWindow));
+            Assert.Equal((353, "WPurchaseSuccess"), (Owned.totalGems, TopWindow));
             game.Click("claim");
         }
         game.Seconds(2);

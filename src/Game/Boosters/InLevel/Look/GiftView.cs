@@ -30,7 +30,7 @@ sealed class GiftView : Component, IPressable
         box.Picture(icon, 960, 540, 250);
         view.words = box.Box("Words", 835, 415, 250, 250).Object;
         var text = new Ui(view.words, new(835, 415), new(250, 250));
-        text.Text(FormattableString.Invariant($"x{amount}"), 1070, 640, Theme.OnButton(84, Theme.Teal), width: 160);
+        text.Text(RegularData.Times(amount), 1070, 640, Theme.OnButton(84, Theme.Teal), width: 160);
         var hint = text.Text(Phrases.Of("ui_continue_hint", "Press anywhere to go on"), 960, 800, Theme.OnColor(34, "#6A2A3C"), width: 700);
         hint.Object.Add<Pulsing>();
         view.words.Opacity = 0;
