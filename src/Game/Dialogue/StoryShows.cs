@@ -13,5 +13,7 @@ public sealed class StoryShows : Dictionary<string, Action<Decor.DecorSceneContr
         this["hide_highlight"] = _ => DialogueManager.Instance.HideHighlight(false);
         this["show_transformation"] = Decor.RoomShow.Begin;
         this["special_ending"] = Decor.SpecialEnding.Begin;
+        this["lights_out"] = Decor.PowerCut.Begin;
+        this["lights_on"] = Decor.PowerCut.End;
     }
 }

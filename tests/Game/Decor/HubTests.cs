@@ -3,6 +3,7 @@ using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -72,6 +73,19 @@ public class HubTests
                 game.Seconds(.5);
             }
         }
+    }
+
+    [Fact]
+    public void The_next_greeting_waits_for_the_coins_of_the_last()
+    {
+        using var game = TestGame.Start();
+        bool? isFlying = null;
+        Hub.Instance.PopUps.Add(new(HubMoment.Prize, room => { room.OpenAlone("AllScene/WClaimReward", new WClaimRewardData("", Utilities.ParseRegular(["100 money"]))); return null; }));
+        Hub.Instance.PopUps.Add(new(HubMoment.DailyBonus, _ => { isFlying = game.App.Root.FindDeep("Flying money") != null; return null; }));
+        Enter(game);
+        game.Click("claim");
+        game.Until(() => isFlying != null);
+        Assert.False(isFlying);
     }
 
     [Fact]

@@ -219,6 +219,32 @@ public class DialogueTests
     }
 
     [Fact]
+    public void Skip_pressed_too_often_presses_nothing_behind_it()
+    {
+        using var game = Tell([Talk("One"), Talk("Two")]);
+        for (var press = 0; press < 8; press++)
+        {
+            game.ClickAt(1690, 120);
+            game.Seconds(.3);
+            Assert.Null(Core.windowManager.currentActiveWindow);
+        }
+        game.Seconds(1.2);
+        game.ClickAt(1690, 120);
+        game.Until(() => Core.windowManager.currentActiveWindow != null, limit: 1);
+    }
+
+    [Fact]
+    public void The_room_is_dark_from_the_power_cut_until_somebody_finds_the_fuse_box()
+    {
+        using var game = Tell([Talk("One", hide: "lights_out"), Talk("Two", hide: "lights_on"), Talk("Three")]);
+        game.Tap();
+        Assert.Equal(1, game.App.Root.FindDeep("Dark room")?.Opacity);
+        game.Tap();
+        game.Seconds(.3);
+        Assert.Null(game.App.Root.FindDeep("Dark room"));
+    }
+
+    [Fact]
     public void Only_code_starts_what_waits_for_it_and_a_broken_one_is_no_obstacle()
     {
         using var game = Tell([Hint("One")], [Hint("Two")]);

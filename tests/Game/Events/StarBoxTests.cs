@@ -55,6 +55,18 @@ public sealed class StarBoxTests
     }
 
     [Fact]
+    public void A_press_beside_the_presents_takes_them_once_all_are_out()
+    {
+        using var game = Open(0, 3);
+        game.Seconds(1);
+        game.ClickAt(100, 500);
+        game.Until(() => game.CanClick("ok"), limit: 6);
+        Assert.Equal(0, Record.totalGems);
+        game.ClickAt(100, 500);
+        Assert.Equal((1, 5), (Record.boxTargetLevel, Record.totalGems));
+    }
+
+    [Fact]
     public void A_box_that_nobody_emptied_stays_full()
     {
         using var game = Open(1, 3);

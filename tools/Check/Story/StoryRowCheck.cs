@@ -23,6 +23,7 @@ static partial class StoryRowCheck
     static readonly Dictionary<string, DialogueID?> Actions = new()
     {
         ["light_up_fireplace"] = null, ["show_transformation"] = null, ["tween_in_ui"] = null, ["hide_highlight"] = null, ["special_ending"] = null,
+        ["lights_out"] = null, ["lights_on"] = null,
         ["disable_wchangeroom_scrollview"] = null, ["tween_hammer"] = DialogueID.Game_Hammer_Tutorial, ["tween_saw"] = DialogueID.Game_Saw_Tutorial,
         ["tween_scraper"] = DialogueID.Game_Scraper_Tutorial, ["tween_shuffle"] = DialogueID.Game_Shuffle_Tutorial,
     };

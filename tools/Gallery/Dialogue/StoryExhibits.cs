@@ -44,6 +44,7 @@ static class StoryExhibits
             Core.windowManager.ShowWindow("Game/WHelper", new WHelperData("crate_1", PieceHints.Of("Crate")));
             game.Seconds(1);
         }),
+        new("power-cut", game => Begin(game, "LivingRoom1_Wall_Lamp", 0, 10)) { Start = AllRooms, Times = [1.5] },
         Chat("chat", "BR_Market", 1, 8), Chat("chat-tram", "DR_Tram", 2, 5), Chat("chat-hat", "WG_Hat", 3, 6),
         .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (6, 0), (6, 2), (7, 0), (8, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
            select InLevel($"tutorial-{at.Item1}-{at.Item2 + 1}", at.Item1, at.Item2),
@@ -69,6 +70,19 @@ static class StoryExhibits
     /// <summary>A conversation by telephone to its last message, in a room with so many kinds of things.</summary>
     static Exhibit Chat(string name, string events, int room, int kinds) => new(name, game =>
     {
+        var info = Begin(game, events, room, kinds);
+        for (var message = info.DialogueStart; message < info.DialogueEnd; message++)
+        {
+            game.Seconds(1);
+            game.ClickAt(960, 900);
+        }
+        game.Seconds(1);
+    }) { Start = AllRooms };
+
+    static TestOptions AllRooms => new() { Save = Players.Ada(ada => ada.publicData.roomUnlocked = [true, true, true, true]) };
+
+    static DialogueEventDataRow Begin(TestGame game, string events, int room, int kinds)
+    {
         var record = SaveManager.playerData;
         record.publicData.currentRoom = room;
         for (var kind = 0; kind < kinds; kind++)
@@ -80,13 +94,8 @@ static class StoryExhibits
         record.privateData.dialogueShowed[info.Id] = false;
         Core.LoadScene(SceneID.DecorScene);
         GoTo(game, 0);
-        for (var message = info.DialogueStart; message < info.DialogueEnd; message++)
-        {
-            game.Seconds(1);
-            game.ClickAt(960, 900);
-        }
-        game.Seconds(1);
-    }) { Start = new() { Save = Players.Ada(ada => ada.publicData.roomUnlocked = [true, true, true, true]) } };
+        return info;
+    }
 
     static Exhibit InLevel(string name, int level, int row) => new(name, game =>
     {

@@ -19,8 +19,8 @@ public sealed partial class DecorSceneController
     /// <summary>The player is free: whatever shows by itself, other than to greet, asks this first.</summary>
     public bool IsFree => HasCompleteCheckPopup && CanGreet && !isUIAnimatingIn;
 
-    // Greetings don't wait for the panels, which would come in between any two of them.
-    bool CanGreet => IsQuiet && !blockClick && !isLoadingM3;
+    // Greetings don't wait for the panels, which would come in between any two of them, but for the coins of the last one.
+    bool CanGreet => IsQuiet && !blockClick && !isLoadingM3 && !FlyTo.IsUnderway;
 
     /// <summary>Nothing but the room has the player's eye: nobody talks, no window is open and nothing is presented.</summary>
     internal bool IsQuiet => !WantsOnlyRoom && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && !DialogueManager.Instance.IsShowing

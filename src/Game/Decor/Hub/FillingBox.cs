@@ -20,7 +20,7 @@ sealed class FillingBox : Component
     /// <summary>Around a point of the drawing; the button is named like its picture unless that is not wanted.</summary>
     public static FillingBox Create(Ui corner, string name, string picture, float x)
     {
-        var ui = corner.Box(name + " place", x - 58, 36, 116, 138);
+        var ui = corner.Box(name + " place", x - 68, 30, 136, 150);
         var own = GameApp.Current.Sprites.Get(picture).Size;
         var button = ui.FaceButton(name, picture, x, 92, 110, 110 * own.Y / own.X);
         var label = ui.Pill(Theme.DarkPill, "", x - 62, 120, 124);

@@ -17,7 +17,7 @@ public sealed class PrestigePanelController : GlobalPanelController
         var amount = ui.Capsule("prestige", "", x, plus: false, y);
         var capsule = amount.Object.Parent!;
         capsule.Name = "prestige";
-        var badge = ui.On(capsule).Badge(Theme.Alert, "", x + 106, y - 22, 44).Object.Parent!;
+        var badge = ui.On(capsule).Badge(Theme.Alert, "", x + 106, y - 10, 44).Object.Parent!;
         capsule.Add<Button>(b => b.Argument = "prestige");
         return capsule.Add<PrestigePanelController>(c => (c.type, c.text, c.icon, c.notice) = (GlobalPanelType.Prestige, amount, capsule.Children[0], badge));
     }

@@ -8,22 +8,30 @@ sealed class PlanRoll : Component
 {
     const float Seconds = 1.1f, RollWidth = 150, EndsAt = 34;
 
-    SceneObject paper = null!, roll = null!;
+    SceneObject paper = null!, drawing = null!, roll = null!;
+    float shown;
 
     /// <summary>Hidden until it unrolls.</summary>
     public static PlanRoll Create(Ui over, int room)
     {
         var ui = over.Box("Plan", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
-        ui.Object.Add<CoverScreen>(c => c.OnlyWidth = true);
-        var plan = ui.Object.Add<PlanRoll>();
         var view = ui.Box("Paper", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
         view.Object.Add<ClipArea>();
-        view.Picture("sketch_" + room.ToString(CultureInfo.InvariantCulture), 960, 540, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);
-        plan.paper = view.Object;
-        plan.roll = ui.Picture("sketch_roll", 0, 540).Object;
-        plan.Show(0);
-        return plan;
+        var drawing = view.Box("Drawing", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight).Object;
+        drawing.Add<PlanPaper>(p => p.Sprite = GameApp.Current.Sprites.Get("sketch_" + room.ToString(CultureInfo.InvariantCulture)));
+        var roll = ui.Picture("sketch_roll", 0, 540).Object;
+        return ui.Object.Add<PlanRoll>(p => (p.paper, p.drawing, p.roll) = (view.Object, drawing, roll));
     }
+
+    protected override void Created()
+    {
+        Show(0);
+        App.Screen.Resized.Add(Fit);
+    }
+
+    protected override void Destroyed() => App.Screen.Resized.Remove(Fit);
+
+    void Fit() => Show(shown);
 
     public Wait Unroll() => Move(0, 1);
 
@@ -38,14 +46,15 @@ sealed class PlanRoll : Component
     // The roll stands at the edge of what is unrolled, and waits beyond the screen at both ends.
     void Show(float share)
     {
-        var edge = share * (ScreenSpace.BaseWidth + RollWidth) - RollWidth / 2;
+        shown = share;
+        var screen = App.Screen.CanvasSize;
+        var edge = share * (screen.X + RollWidth) - RollWidth / 2;
         paper.Active = share > 0;
-        var rect = paper.Rect!;
-        var width = Math.Clamp(edge - RollWidth / 2 + EndsAt, 0, ScreenSpace.BaseWidth);
-        (rect.Size, rect.AnchoredPosition) = (new(width, ScreenSpace.BaseHeight), new((width - ScreenSpace.BaseWidth) / 2, 0));
+        var width = Math.Clamp(edge - RollWidth / 2 + EndsAt, 0, screen.X);
+        (paper.Rect!.Size, paper.Rect.AnchoredPosition) = (new(width, screen.Y), new((width - screen.X) / 2, 0));
         // The drawing keeps its place while its frame grows.
-        paper.Children[0].Rect!.AnchoredPosition = new((ScreenSpace.BaseWidth - width) / 2, 0);
-        roll.Rect!.AnchoredPosition = new(edge - ScreenSpace.BaseWidth / 2, 0);
+        drawing.Rect!.AnchoredPosition = new((screen.X - width) / 2, 0);
+        (roll.Rect!.Height, roll.Rect.AnchoredPosition) = (screen.Y, new(edge - screen.X / 2, 0));
         roll.Active = share is > 0 and < 1;
     }
 }

@@ -76,7 +76,11 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
 
     void IPressable.Released(PointerPress press, bool click) { }
 
-    void IButtonListener.ButtonPressed(string name) => manager.Skip();
+    void IButtonListener.ButtonPressed(string name)
+    {
+        SparePresses.Catch(skip.Object);
+        manager.Skip();
+    }
 
     // Nobody may be stuck at something that can't be done: then a tap goes on.
     protected override void Update()

@@ -26,7 +26,7 @@ sealed class Pointers : Component
     public bool HasArrow => arrows.Count > 0;
 
     /// <summary>What must stay free: what is lit, and what can be pressed outside of it.</summary>
-    public IEnumerable<(Vector2 Min, Vector2 Max)> Wanted => (IsLitPressable ? lit : lit.Concat(pressable)).Select(o => o.BoxOn(Object)).OfType<(Vector2, Vector2)>();
+    public IEnumerable<(Vector2 Min, Vector2 Max)> Wanted => (IsLitPressable ? lit : lit.Concat(pressable)).Select(o => o.WholeBoxOn(Object)).OfType<(Vector2, Vector2)>();
 
     /// <summary>The player presses what is lit, not something beside it.</summary>
     bool IsLitPressable => lit.Exists(o => o.GetBelow<IPressable>(inactive: false) != null);
@@ -118,7 +118,7 @@ sealed class Pointers : Component
 
     (Vector2 Min, Vector2 Max)? Lit(SceneObject o)
     {
-        if (!o.ActiveInTree || o.BoxOn(Object) is not var (min, max)) return null;
+        if (!o.ActiveInTree || o.WholeBoxOn(Object) is not var (min, max)) return null;
         var margin = new Vector2(o.Rect != null ? AroundButton : AroundCell);
         return (min - margin, max + margin);
     }

@@ -39,8 +39,21 @@ public sealed class WCalendarEvent : WindowBase
         closeButton = ui.At(1, 1).PictureButton("close", "btn_close", 1862, 60, 88).Object;
     }
 
-    protected override void Enabled() => TimeManager.Instance.OnDayChanged.Add(ShowDay);
-    protected override void Disabled() => TimeManager.Instance.OnDayChanged.Remove(ShowDay);
+    protected override void Enabled()
+    {
+        TimeManager.Instance.OnDayChanged.Add(ShowDay);
+        App.Screen.Resized.Add(Fit);
+        Fit();
+    }
+
+    protected override void Disabled()
+    {
+        TimeManager.Instance.OnDayChanged.Remove(ShowDay);
+        App.Screen.Resized.Remove(Fit);
+    }
+
+    // The tree stands in the middle of what scrolls, which is as wide as the window.
+    void Fit() => area.Content!.Rect!.Width = area.Object.Rect!.Width;
 
     void ShowDay()
     {

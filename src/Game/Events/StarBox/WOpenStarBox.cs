@@ -6,7 +6,7 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
-/// <summary>A full star box opens and its presents hop out. "OK" takes them; closed in any other way, the box stays full.</summary>
+/// <summary>A full star box opens and its presents hop out. "OK" or a press beside them takes them; closed in any other way, the box stays full.</summary>
 public sealed class WOpenStarBox : WindowBase
 {
     readonly List<SceneObject> tiles = [];
@@ -14,13 +14,14 @@ public sealed class WOpenStarBox : WindowBase
     Ui ui;
     OpenedBox box = null!;
     Button okButton = null!, adsButton = null!;
-    bool hasWatchedAds;
+    bool hasWatchedAds, isAllOut;
 
     public static void Register(GameApp app) => Register<WOpenStarBox>(app, "Decor/WOpenStarBox", (w, ui) => w.Build(ui));
 
     void Build(Ui over)
     {
         ui = over;
+        ui.Beside("beside");
         ui.Rays(960, 690, 1150, 40);
         box = new(ui, 960, 720);
         okButton = ui.Button("ok", Phrases.Of("ok", "OK"), 960, 992, 320, size: 42, height: 108);
@@ -43,6 +44,7 @@ public sealed class WOpenStarBox : WindowBase
             yield return Wait.Seconds(PrizeHop.Between);
         }
         yield return Wait.Seconds(PrizeHop.Seconds);
+        isAllOut = true;
         okButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
         if (!StarBoxRewards.HasAd || !Advertisements.Instance.IsAdReady(AdsTarget.StarBox)) yield break;
         Utilities.AddShimmerEffect(tiles[^1], 1, .5f, 1);
@@ -59,7 +61,7 @@ public sealed class WOpenStarBox : WindowBase
     protected override void OnButton(string name)
     {
         if (name == "ads") AskForAd();
-        else Take();
+        else if (name == "ok" || isAllOut) Take();
     }
 
     void Take()

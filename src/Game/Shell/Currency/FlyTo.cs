@@ -8,12 +8,16 @@ namespace Parlour.Game.Shell;
 /// </summary>
 public static partial class FlyTo
 {
+    const string Flying = "Flying ";
     const float Seconds = .8f, Apart = .07f, Size = 72, Bursts = .26f, Hangs = .36f, Scatter = 44, Curve = 190;
 
     // Turned by this, each finds a free place around the middle.
     const float Golden = 2.4f;
 
     static readonly Particles Sparks = new("fx_spark") { Count = 6, Even = true, Life = (240, 360), Out = (70, 110), Scale = (.35f, .55f), Size = [(0, 1), (360, 0)] };
+
+    /// <summary>Something hasn't landed yet.</summary>
+    public static bool IsUnderway => Core.topLayerCanvas.Children.Any(o => o.Name.StartsWith(Flying, StringComparison.Ordinal));
 
     /// <summary>To a counter, which shows it when it has landed.</summary>
     public static void Counter(string icon, Vector2 from, GlobalPanelController counter, int number)
@@ -29,7 +33,7 @@ public static partial class FlyTo
         var sky = Core.topLayerCanvas;
         var start = sky.FromScreen(from);
         var burst = start + Scatter * MathF.Sqrt(number) * new Vector2(MathF.Cos(number * Golden), MathF.Sin(number * Golden)) + new Vector2(0, Scatter / 2);
-        var flying = new SceneObject("Flying " + icon) { Rect = new UiRect(size, size), LocalScale = default };
+        var flying = new SceneObject(Flying + icon) { Rect = new UiRect(size, size), LocalScale = default };
         var tone = icon == "gem" ? "#8CF0CC" : Theme.Honey;
         flying.Add<Trail>(t => (t.Color, t.Width, t.TailWidth, t.Seconds, t.RealTime) = (tone.WithAlpha(.6f), size * .6f, size * .1f, .13f, true));
         flying.Add<Image>(i => i.KeepAspect = true);

@@ -94,6 +94,15 @@ public static partial class Kit
         return box.Object.Add<Button>(b => (b.Face, b.Look, b.Content, b.Sink, b.Argument) = (face, picture, content, sink, name));
     }
 
+    /// <summary>Answers to a press beside everything that is added after it.</summary>
+    public static void Beside(this Ui ui, string name)
+    {
+        // In a small box, since the window would be fitted to a large one.
+        var all = ui.BoxAround("Beside", 960, 540, 1, 1).BoxAround(name, 960, 540, 6000, 6000).Object;
+        all.Add<HitArea>();
+        all.Add<Button>(b => (b.Argument, b.ShowsState) = (name, false));
+    }
+
     /// <summary>Lets a button do something by itself, past the window's handler; for buttons of rows and pages.</summary>
     public static Button Does(this Button button, Action press)
     {

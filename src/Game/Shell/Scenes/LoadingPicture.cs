@@ -24,7 +24,7 @@ public sealed class LoadingPicture : Component
 
     readonly List<Image> lamps = [], clouds = [];
     Image fill = null!, lantern = null!;
-    SceneObject foot = null!;
+    SceneObject foot = null!, all = null!;
     float shown;
 
     /// <summary>0 to 1; the bar follows quickly, but never jumps.</summary>
@@ -71,7 +71,8 @@ public sealed class LoadingPicture : Component
     void Build(Ui ui)
     {
         var scenery = ui.Box("Scenery", 0, 0, 1920, 1080);
-        scenery.Object.Add<CoverScreen>();
+        all = scenery.Object;
+        all.Add<CoverScreen>();
         Wide(scenery, "sky_dusk");
         foreach (var (sprite, left, top, size) in new[] { ("cloud_dusk_2", 1330f, 70f, .9f), ("cloud_dusk_1", 150, 40, .9f), ("cloud_dusk_3", 560, 190, 1.1f), ("cloud_dusk_3", 1640, 330, 1.2f) })
             clouds.Add(Corner(scenery, sprite, left, top, size));
@@ -104,11 +105,12 @@ public sealed class LoadingPicture : Component
     protected override void Update()
     {
         foreach (var cloud in clouds) cloud.Object.Rect!.AnchoredPosition += new Vector2(CloudSpeed * App.Time.RealDelta, 0);
-        // In a wide window the picture is enlarged and the house stands lower. A tall one has room for a larger bar.
+        // In a wide window the picture is enlarged, so it moves up for the bar to stay below the house. A tall one has room for a larger bar.
         var screen = App.Screen.CanvasSize;
         var size = Math.Clamp(screen.Y / ScreenSpace.BaseHeight, 1, 1.5f);
         foot.LocalScale = new(size);
-        foot.Rect!.AnchoredPosition = new(0, 150 * size - (screen.X - ScreenSpace.BaseWidth) * .045f);
+        foot.Rect!.AnchoredPosition = new(0, 150 * size);
+        all.Rect!.AnchoredPosition = new(0, (screen.X - ScreenSpace.BaseWidth) * .075f);
         var wanted = Math.Clamp(Progress, 0, 1);
         if (shown == wanted) return;
         shown = wanted > shown ? Math.Min(wanted, shown + FillPerSecond * App.Time.RealDelta) : wanted;

@@ -3,7 +3,8 @@ namespace Parlour.Game.Shell;
 // While input is blocked, only chosen things can be pressed. It is asked at each press, so nothing has to be put back afterwards.
 public sealed partial class Core
 {
-    const string Unblockable = "Unblockable";
+    /// <summary>Name of a layer whose objects can be pressed in spite of a block.</summary>
+    internal const string Unblockable = "Unblockable";
 
     readonly HashSet<SceneObject> unblockable = [];
 

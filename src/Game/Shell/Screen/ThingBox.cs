@@ -21,6 +21,18 @@ public static class ThingBox
         return low.X < high.X ? (low, high) : null;
     }
 
+    /// <summary>The same, with pictures in it that reach beyond its own edges, such as a ribbon.</summary>
+    public static (Vector2 Min, Vector2 Max)? WholeBoxOn(this SceneObject thing, SceneObject canvas)
+    {
+        if (thing.BoxOn(canvas) is not var (low, high)) return null;
+        foreach (var part in thing.GetAllBelow<Image>(inactive: false))
+        {
+            var (a, b) = On(canvas, part.Object, part.Object.Rect!.Min, part.Object.Rect.Max);
+            (low, high) = (Vector2.Min(low, a), Vector2.Max(high, b));
+        }
+        return (low, high);
+    }
+
     static (Vector2 Min, Vector2 Max)? Own(SceneObject o)
     {
         if (o.Rect is { } rect) return (rect.Min, rect.Max);

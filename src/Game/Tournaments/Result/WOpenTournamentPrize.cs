@@ -29,7 +29,7 @@ public sealed class WOpenTournamentPrize : WindowBase
         var tournament = (TournamentData)data;
         fly = FlyTo.Later(TournamentManager.PrizeAtEnd(tournament));
         end = TournamentManager.Instance.Finish(tournament);
-        ui.BoxAround("Behind", Middle, 540, 1, 1).FaceButton("hurry", "white", Middle, 540, 4000, 3000).Object.Get<Image>()!.Color = Color.White.WithAlpha(0);
+        ui.Beside("hurry");
         ui.Rays(Middle, 562, 1250, 60);
         ui.Rays(Middle, 562, 980, -60).Color = Color.White.WithAlpha(.5f);
         box = ui.BoxAround("Present", Middle, Floor, Size, Size);
