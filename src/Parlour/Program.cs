@@ -3,6 +3,7 @@ using Parlour.Engine;
 using Parlour.Engine.Desktop;
 using Parlour.Game;
 
+OwnProcess.SpeakToTerminal();
 if (args is ["--help" or "-h"])
 {
     Console.WriteLine(Options.Usage);
@@ -58,6 +59,12 @@ static int Run(Options options, string? data, LogFile log)
     }
     using var app = window.Make(() => ParlourGame.Create(game));
     app.Scenes.Entered.Add(() => app.Log.Info($"Scene {app.Scenes.Current?.Name}"));
-    window.Run(app);
+    try { window.Run(app); }
+    finally
+    {
+        app.End();
+        // All is saved. Drivers of sound and graphics don't always let go, and nobody could start the game again.
+        OwnProcess.EndAfter(TimeSpan.FromSeconds(2));
+    }
     return 0;
 }

@@ -52,6 +52,30 @@ public sealed class WindowTests : IDisposable
         }
     }
 
+    [ScreenFact]
+    public void The_program_ends_even_if_the_sound_device_does_not_let_go()
+    {
+        // A pipe that nobody empties soon takes no more sound.
+        using (var make = Process.Start("mkfifo", Heard)) make.WaitForExit();
+        using var pipe = new FileStream(Heard, FileMode.Open, FileAccess.ReadWrite);
+        using var screen = new XScreen();
+        using var program = Start(screen.Name);
+        try
+        {
+            Until(program, () => Log().Contains("Scene title"), "the title shows");
+            Thread.Sleep(500);
+            var clock = Stopwatch.StartNew();
+            screen.Close(screen.Find("Parlour"));
+            Assert.True(program.WaitForExit(30_000), "The program stayed behind after its window was closed");
+            Assert.Equal(0, program.ExitCode);
+            Assert.True(clock.Elapsed.TotalSeconds > 2, "The sound device did let go, so this has shown nothing");
+        }
+        finally
+        {
+            if (!program.HasExited) program.Kill();
+        }
+    }
+
     // An area that the program didn't draw is black.
     static bool IsPainted(int[] pixels) => pixels.Count(p => p != 0) > pixels.Length * .9;
 

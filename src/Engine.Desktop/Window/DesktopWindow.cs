@@ -100,6 +100,7 @@ public sealed class DesktopWindow : Game
         input = new WindowInput(app!.Input);
         input.FullScreenToggled += () => app.Post(() => IsFullScreen = !IsFullScreen);
         Sdl.SetMinimumSize(Window.Handle, SmallestWidth, SmallestHeight);
+        Sdl.UseProgramIcon(Window.Handle);
         last = Stopwatch.GetTimestamp();
     }
 

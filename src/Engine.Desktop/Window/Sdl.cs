@@ -25,6 +25,24 @@ static unsafe partial class Sdl
     /// <summary>Marks the window among the running programs until somebody goes there.</summary>
     public static void CallForAttention(nint window) => _ = Flash(window, 2);
 
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowWMInfo")]
+    private static partial int GetSystemWindow(nint window, SystemWindow* answer);
+
+    [LibraryImport("user32", EntryPoint = "SendMessageW")]
+    private static partial nint SendMessage(nint window, uint message, nint which, nint value);
+
+    /// <summary>
+    /// On Windows the library shrinks the window's picture roughly. Without that one, the system takes those of the program's file, which has
+    /// one for each size.
+    /// </summary>
+    public static void UseProgramIcon(nint window)
+    {
+        const uint setIcon = 0x80;
+        var found = new SystemWindow { Version = 2 };
+        if (!OperatingSystem.IsWindows() || GetSystemWindow(window, &found) == 0) return;
+        for (var size = 0; size < 2; size++) _ = SendMessage(found.Handle, setIcon, size, 0);
+    }
+
     [LibraryImport(Library, EntryPoint = "SDL_StartTextInput")]
     public static partial void StartTextInput();
 
@@ -72,6 +90,14 @@ static unsafe partial class Sdl
 
     [StructLayout(LayoutKind.Sequential)]
     struct DisplayMode { public uint Format; public int Width, Height, RefreshRate; public nint Data; }
+
+    /// <summary>The library fills in more than what is read here.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 128)]
+    struct SystemWindow
+    {
+        [FieldOffset(0)] public byte Version;
+        [FieldOffset(8)] public nint Handle;
+    }
 
     [StructLayout(LayoutKind.Sequential)]
     public struct Box { public int X, Y, Width, Height; }

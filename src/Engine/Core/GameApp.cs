@@ -10,6 +10,7 @@ public sealed partial class GameApp : IDisposable
     readonly Dictionary<Type, object> singles = [];
     readonly Camera mainCamera;
     Camera? newestCamera;
+    bool isDisposed;
 
     public GameApp(AppOptions? options = null)
     {
@@ -128,17 +129,26 @@ public sealed partial class GameApp : IDisposable
     /// <summary>Asks the host to close the window.</summary>
     public void Quit() => QuitWanted = true;
 
-    /// <summary>Ends the game: announces it, then removes everything.</summary>
-    public void Dispose()
+    /// <summary>Ends the game: announces it, removes everything and returns when all is saved.</summary>
+    public void End()
     {
         if (IsQuitting) return;
+        using var entered = Enter();
+        IsQuitting = true;
+        foreach (var c in Root.GetAllBelow<Component>()) c.RunQuitting();
+        Root.DestroyNow();
+        foreach (var s in singles.Values.ToArray()) (s as IDisposable)?.Dispose();
+        Preferences.Close();
+    }
+
+    /// <summary>Ends the game, if that has not happened yet, and gives back what it holds of the machine.</summary>
+    public void Dispose()
+    {
+        if (isDisposed) return;
+        isDisposed = true;
+        End();
         using (Enter())
         {
-            IsQuitting = true;
-            foreach (var c in Root.GetAllBelow<Component>()) c.RunQuitting();
-            Root.DestroyNow();
-            foreach (var s in singles.Values.ToArray()) (s as IDisposable)?.Dispose();
-            Preferences.Close();
             Web.Dispose();
             Platform.Dispose();
         }
