@@ -1,10 +1,10 @@
 #!/usr/bin/env bash
 # Makes a machine ready to build and run: checks for the .NET SDK and, on Linux, for the system libraries that a window needs.
-# Installs missing ones when it may, else says which and ends with 1. Does nothing, quickly, when all is there.
+# Installs missing ones when it may, else says which and ends with 1. Does nothing, quickly, when all is there. "tests" asks for theirs, too.
 set -euo pipefail
 
 if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
-    echo "The .NET 10 SDK is missing; see the download page of .NET." >&2
+    echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download" >&2
     exit 2
 fi
 [ "$(uname)" = Linux ] || exit 0
@@ -19,8 +19,8 @@ need() { missing+=("$1"); }
 [[ $libraries == *libXcursor.so.1* ]] || need libxcursor1
 [[ $libraries == *libXi.so.6* ]] || need libxi6
 [[ $libraries == *libXrandr.so.2* ]] || need libxrandr2
-[[ $libraries == *libfontconfig.so.1* ]] || need libfontconfig1
-[[ $libraries == *libXtst.so.6* ]] || need libxtst6    # the window test clicks with it
+# The window test clicks with it.
+[ "${1:-}" != tests ] || [[ $libraries == *libXtst.so.6* ]] || need libxtst6
 # Without a screen, the game and its window test run on a virtual one.
 [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || need xvfb
 [ ${#missing[@]} -gt 0 ] || exit 0

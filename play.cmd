@@ -1,0 +1,11 @@
+@echo off
+rem Starts the game, after building what changed. Options go to the game; --help lists them.
+setlocal
+cd /d "%~dp0"
+powershell -NoProfile -ExecutionPolicy Bypass -File tools\play.ps1
+if errorlevel 1 (
+    pause
+    exit /b 1
+)
+rem A plain start needs this window no more; whoever gives options waits for the answer.
+if "%~1"=="" (start "" out\play\Parlour.exe) else out\play\Parlour.exe %*
