@@ -67,8 +67,8 @@ public class NormalCard : ShopCard
             float x = Width / 2 + (i % inRow - (count - 1) / 2f) * step, y = 304 + i / inRow * height;
             var cell = ui.Card("Reward", x - step / 2 + 1, y - height / 2, step - 2, height);
             cell.Object.Get<Image>()!.BorderScale = .45f;
-            cell.Picture(rewards[i].texture, x - 15, y - 2, 34, 34).KeepAspect = true;
-            cell.Text(rewards[i].HowMuch, x + 17, y - 2, new(19, Theme.Cocoa), width: 38).MinSize = 9;
+            cell.Picture(rewards[i].texture, x - 18, y - 2, 32, 32).KeepAspect = true;
+            cell.Text(rewards[i].HowMuch, x + 16, y - 2, new(18, Theme.Cocoa), width: 36).MinSize = 9;
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Parlour.Game.Shop;
 /// <summary>The strip of the shop: sections side by side, each with a title over its cards. The player scrolls along, or jumps to a section.</summary>
 sealed class ShopStrip : Component
 {
-    const float Left = 58, Top = 150, Width = 1804, Height = 756, Drawn = 620, Margin = 8, CardsTop = 92, TitleWidth = 260, UnitsPerSecond = 8000;
+    const float Left = 58, Top = 150, Width = 1804, Height = 756, Drawn = 620, Margin = 8, CardsTop = 92, TitleWidth = 260, UnitsPerSecond = 8000, Fades = 60;
 
     sealed record Section(ShopCategories Category, float Start, float End, SceneObject Title);
 
@@ -31,7 +31,7 @@ sealed class ShopStrip : Component
         // It grows with the panel.
         var rect = area.Object.Rect!;
         (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (new(.5f, 0), new(.5f, 1), new(Width, Height - panel.Size.Y));
-        return area.Object.Add<ShopStrip>(s => (s.area, s.edges) = (area, area.Object.Add(new FadingEdges { Ground = Theme.Biscuit })));
+        return area.Object.Add<ShopStrip>(s => (s.area, s.edges) = (area, new FadingEdges(area.Object, Theme.Biscuit)));
     }
 
     protected override void Created() => area.Moved.Add(Follow);
@@ -51,7 +51,6 @@ sealed class ShopStrip : Component
         foreach (var section in wanted) end = Build(section, end);
         area.Content.Rect!.Size = new((end - ShopCard.Gap + Margin) * scale, height);
         area.Offset = System.Numerics.Vector2.Clamp(area.Offset, default, area.Range);
-        edges.Follow();
         Follow();
         Changed.Raise();
     }
@@ -123,11 +122,15 @@ sealed class ShopStrip : Component
     void Follow()
     {
         PlaceTitles();
+        edges.Show(CutAt(area.Offset.X), CutAt(area.Offset.X + Width));
         if (jump is { IsDone: false } || sections.Count == 0) return;
         var (at, range) = (area.Offset.X, area.Range.X);
         var middle = at + Width / 2;
         Choose((at <= 0 ? sections[0] : at >= range ? sections[^1] : sections.FindLast(s => s.Start <= middle) ?? sections[0]).Category);
     }
+
+    // Nothing is cut off between two sections, and little right beside that.
+    float CutAt(float edge) => sections.Select(s => Math.Clamp(Math.Min(edge - s.Start, s.End - edge) / Fades, 0, 1)).DefaultIfEmpty().Max();
 
     void Choose(ShopCategories category)
     {

@@ -1,38 +1,30 @@
-using System.Numerics;
-
 namespace Parlour.Game.Shell;
 
-/// <summary>Lets what scrolls sideways fade out at an edge beyond which it goes on, so that a card cut off there is no mistake.</summary>
-sealed class FadingEdges : Component
+/// <summary>Lets a strip fade out at its left and right edge, so that what is cut off there looks like going on.</summary>
+sealed class FadingEdges
 {
     const float Width = 120;
 
-    readonly List<Image> edges = [];
-    ScrollArea? area;
+    readonly Image left, right;
+    readonly Color ground;
 
-    /// <summary>What lies behind the strip.</summary>
-    public Color Ground { get; init; }
-
-    protected override void Created()
+    /// <param name="view">What shows a part of the strip.</param>
+    /// <param name="ground">The colour of what lies behind.</param>
+    public FadingEdges(SceneObject view, Color ground)
     {
-        area = Object.Get<ScrollArea>()!;
-        for (var side = 0; side < 2; side++)
+        this.ground = ground;
+        (left, right) = (Add(0), Add(1));
+
+        Image Add(int side)
         {
-            var edge = Object.AddChild("Edge").Add<Image>(i => i.SpriteName = "edge_fade");
-            edge.Object.Rect = new UiRect(Width, 0) { AnchorMin = new(side, 0), AnchorMax = new(side, 1), Pivot = new(1, .5f) };
-            edge.Object.LocalScale = new(side == 0 ? -1 : 1, 1);
-            edges.Add(edge);
+            var edge = view.AddChild("Edge");
+            // The picture is that of the right edge; the left one is its mirror image.
+            edge.Rect = new UiRect(Width, 0) { AnchorMin = new(side, 0), AnchorMax = new(side, 1), Pivot = new(1, .5f) };
+            edge.LocalScale = new(side == 0 ? -1 : 1, 1);
+            return edge.Add<Image>(i => i.SpriteName = "edge_fade");
         }
-        area.Moved.Add(Follow);
-        Follow();
     }
 
-    /// <summary>Also to be called when there is more or less to scroll.</summary>
-    public void Follow()
-    {
-        // Filled before the player sees it.
-        if (area == null) return;
-        ReadOnlySpan<float> beyond = [area.Offset.X, area.Range.X - area.Offset.X];
-        for (var side = 0; side < 2; side++) edges[side].Color = Ground.WithAlpha(Math.Clamp(beyond[side] / Width, 0, 1));
-    }
+    /// <summary>How much of each edge is seen, up to 1; nothing where a card ends or begins.</summary>
+    public void Show(float atLeft, float atRight) => (left.Color, right.Color) = (ground.WithAlpha(atLeft), ground.WithAlpha(atRight));
 }
