@@ -25,7 +25,7 @@ sealed class PrestigeMarker : Component
         var arrow = panel.Picture("tooltip_arrow_white", x, barTop - 14, 44);
         var inside = panel.Inside(button);
         var content = inside.Box("Rewards", x - width / 2, y - Height / 2, width, Height);
-        for (var i = 0; i < items.Count; i++) content.Reward(items[i], x + (i - (items.Count - 1) / 2f) * Each, y - 10, 128, card: "", light: false);
+        for (var i = 0; i < items.Count; i++) content.Reward(items[i], x + (i - (items.Count - 1) / 2f) * Each, y - 4, 128, card: "", light: false);
         var taken = inside.Picture("clear_icon", x, y, 84);
         var notice = panel.Badge(Theme.Alert, "", x + width / 2 - 12, y - Height / 2 + 10, 48).Object.Parent!;
         var dot = panel.Badge(PrestigeManager.Instance.GetValue(reward.Room) >= reward.Prestige ? Theme.LevelWon : Theme.Level, reward.Prestige.ToString(CultureInfo.InvariantCulture), x, barTop + 30, 62);
