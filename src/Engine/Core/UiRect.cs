@@ -42,6 +42,13 @@ public sealed class UiRect
     public float Width { get => Size.X; set => Size = new(value, Size.Y); }
     public float Height { get => Size.Y; set => Size = new(Size.X, value); }
 
+    /// <summary>Takes another width while its left edge stays where it is.</summary>
+    public void WidenTo(float width)
+    {
+        AnchoredPosition += new Vector2((width - Width) * Pivot.X, 0);
+        Width = width;
+    }
+
     /// <summary>Lower left corner, seen from the pivot.</summary>
     public Vector2 Min => -pivot * Size;
 

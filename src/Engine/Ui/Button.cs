@@ -53,6 +53,17 @@ public sealed class Button : Component, IPressable, IHoverable
     /// <summary>Whenever the state changes, for looks of another kind.</summary>
     public Signal<ButtonState> StateChanged { get; } = new();
 
+    /// <summary>Stands there without its colours, though it may still be pressed, for a thing that isn't possible yet.</summary>
+    public bool Grey
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowFace();
+        }
+    }
+
     public ButtonState State => state;
 
     /// <summary>A button that can't be used takes no clicks, and neither does what lies behind it.</summary>
@@ -146,15 +157,15 @@ public sealed class Button : Component, IPressable, IHoverable
         if (!ShowsState) return;
         if (Face != null && look.Length > 0)
         {
-            var own = ButtonLook.Find(App.Sprites, look, state);
+            var own = Grey ? null : ButtonLook.Find(App.Sprites, look, state);
             Face.Sprite = own ?? App.Sprites.Get(look);
-            Face.Grey = own == null && state == ButtonState.Disabled;
+            Face.Grey = Grey || own == null && state == ButtonState.Disabled;
         }
         var sink = state == ButtonState.Pressed ? Sink : 0;
         if (Content?.Rect is { } r && sunk != sink) r.AnchoredPosition += new Vector2(0, sunk - sink);
         sunk = sink;
-        if (Icon != null) Icon.Grey = state == ButtonState.Disabled;
-        if (Caption != null) Caption.OutlineColor = state == ButtonState.Disabled ? DisabledOutline : null;
+        if (Icon != null) Icon.Grey = Grey || state == ButtonState.Disabled;
+        if (Caption != null) Caption.OutlineColor = Grey || state == ButtonState.Disabled ? DisabledOutline : null;
     }
 
     /// <summary>Down at once, up with a small leap.</summary>

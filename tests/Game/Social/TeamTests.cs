@@ -229,13 +229,19 @@ public class TeamTests
         game.Type("Mine");
         Press(game, "create_team");
         var id = Manager.MyTeamStatus.teamId;
+        const string alone = "There’s room for 49 more.";
+        Press(game, "team");
+        Assert.Contains(alone, game.Text("my team"), StringComparison.Ordinal);
+        Press(game, "create_chat");
         teams.Write(id, new() { type = ChatType.RequestJoin, userId = "guest", userData = new("guest") });
         Manager.FetchTalk();
         game.Seconds(.5);
         Press(game, "accept", "team");
         Assert.Equal(2, Manager.MyMembers.Count);
+        Assert.DoesNotContain(alone, game.Text("my team"), StringComparison.Ordinal);
         Press(game, "kick", "yes", "pos");
         Assert.Single(Manager.MyMembers);
+        Assert.Contains(alone, game.Text("my team"), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
@@ -308,6 +309,24 @@ public class TournamentTests
         game.Begin("normal");
         game.Frames(2);
         Assert.Contains("score so far", game.Text("Tooltip"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Who_lacks_the_coins_for_a_tournament_without_a_task_stays_outside_until_they_are_there()
+    {
+        var service = Cup("mini_tournament_rockets");
+        using var game = InRoom(service, a => (a.publicData.currentLevelPlayed, a.privateData.totalCoins) = (20, 99));
+        game.Click("tournament mini_tournament_rockets");
+        game.Seconds(2);
+        Assert.Equal("Places left 2 / 50", game.Text("Places"));
+        game.Click("enter");
+        game.Seconds(1);
+        Assert.Equal((99, false), (Record.totalCoins, service.Asked.Contains("join mini_tournament_rockets")));
+        CoinsManager.Instance.Add(1);
+        game.Seconds(1.5);
+        game.Click("enter");
+        game.Seconds(2);
+        Assert.Equal((0, true), (Record.totalCoins, service.Asked.Contains("join mini_tournament_rockets")));
     }
 
     [Fact]

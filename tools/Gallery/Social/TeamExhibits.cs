@@ -57,6 +57,7 @@ static class TeamExhibits
         Team("team-chat", ""),
         Team("team-my", "", "team"),
         Team("team-my-leader", "own", "team"),
+        Team("team-my-joined", "own", Join, 0, "team") with { Times = Exhibit.Every(4, 6) },
         Team("team-create", null),
         Team("team-badges", null, "browse"),
         Team("team-open", null, "team"),
@@ -65,8 +66,20 @@ static class TeamExhibits
         Team("team-edit", "own", "team", "edit"),
     ];
 
+    static void Join(MemoryTeams teams)
+    {
+        var id = TeamManager.Instance.MyTeamStatus.teamId;
+        var guest = new UserData("guest");
+        guest.Take(new() { playerName = "Mia", currentLevelPlayed = 66 });
+        teams.Write(id, new() { type = ChatType.RequestJoin, userId = "guest", userData = guest });
+        teams.FetchTalk(id).Then(talk => teams.Accept(id, talk.Value!.Chat.Keys.Max()!));
+        TeamManager.Instance.FetchMembers();
+    }
+
+    static Exhibit Team(string name, string? team, params string[] presses) => Team(name, team, _ => { }, 1.2, presses);
+
     /// <summary>With a team, with one of the player's own, or (null) with none.</summary>
-    static Exhibit Team(string name, string? team, params string[] presses) => SocialExhibits.In(name, game =>
+    static Exhibit Team(string name, string? team, Action<MemoryTeams> then, double seconds, params string[] presses) => SocialExhibits.In(name, game =>
     {
         var teams = new MemoryTeams();
         TeamManager.Instance.Service = teams;
@@ -82,5 +95,6 @@ static class TeamExhibits
             game.Click(press);
             game.Seconds(.6);
         }
-    }, a => (a.publicData.facebookId, a.publicData.currentLevelPlayed, a.publicData.country, a.privateData.totalCoins) = (MemoryTeams.Me, 61, "GB", 4000));
+        then(teams);
+    }, a => (a.publicData.facebookId, a.publicData.currentLevelPlayed, a.publicData.country, a.privateData.totalCoins) = (MemoryTeams.Me, 61, "GB", 4000), seconds);
 }

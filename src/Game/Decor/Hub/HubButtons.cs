@@ -10,6 +10,8 @@ sealed class HubButtons : Component
 {
     sealed record Shown(HubButton Button, SceneObject Object, Button Face, Label Notice, ProgressBar Progress, SceneObject Lock);
 
+    const float Narrow = 116, Wide = 146, Ends = 36, LeastEnds = 24;
+
     readonly Dictionary<HubButton, Shown> all = [];
     HubButton more = null!;
     Ui row;
@@ -81,12 +83,22 @@ sealed class HubButtons : Component
         padlock.Active = isLocked;
         face.Look = "round_" + (isGrey ? "grey" : button.Color);
         face.Icon!.Grey = isGrey;
-        face.Caption!.Text = isLocked ? "" : button.Caption();
-        face.Caption.Object.Parent!.Active = face.Caption.Text.Length > 0;
+        Say(face.Caption!, isLocked ? "" : button.Caption(), button.Side == HubSide.Bottom ? Narrow : Wide);
         notice.Text = isLocked ? "" : button.Notice();
         notice.Object.Parent!.Active = notice.Text.Length > 0;
         var progress = isLocked ? null : button.Progress();
         bar.Object.Active = progress != null;
         bar.Value = progress ?? 0;
+    }
+
+    // Long words such as a month's name get a longer pill where nothing stands beside it.
+    static void Say(Label caption, string words, float widest)
+    {
+        var pill = caption.Object.Parent!;
+        pill.Active = words.Length > 0;
+        if (caption.Text == words) return;
+        caption.Text = words;
+        pill.Rect!.Width = Math.Clamp(caption.Measure().X + Ends, Narrow, widest);
+        caption.Object.Rect!.Width = pill.Rect.Width - LeastEnds;
     }
 }

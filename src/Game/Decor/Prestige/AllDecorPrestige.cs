@@ -48,6 +48,7 @@ sealed class AllDecorPrestige : Component
         rewards.Active = !isClaimed;
         taken.Object.Active = isClaimed;
         claim.Usable = PrestigeManager.Instance.CanClaimAllDecor(Room);
+        claim.Grey = !claim.Usable;
     }
 
     void OnClaimButtonClick()

@@ -44,6 +44,24 @@ public sealed class CellList<TCell, T>(RecyclingList list, Ui ui, Vector2 middle
         Show(items, empty, isSame ? list.RefreshVisible : () => list.Refill(now.Count, old => now.IndexOf(id(before[old]))));
     }
 
+    /// <summary>As <see cref="Renew"/>; those in view glide to their new places, and those that come do so from the right, one after the other.</summary>
+    public void Glide(IReadOnlyList<T> items, Func<T, string?> id)
+    {
+        const float takes = .25f, apart = .04f;
+        var before = InView.Select(cell => (Id: id(cell.Item), Place: Place(cell))).ToList();
+        Renew(items, id);
+        var come = 0;
+        foreach (var cell in InView.OrderByDescending(cell => cell.Object.LocalPosition.Y))
+        {
+            var old = before.FindIndex(b => b.Id == id(cell.Item));
+            var from = old < 0 ? new(list.Area!.Object.Rect!.Width, 0) : before[old].Place - Place(cell);
+            if (from == default) continue;
+            var face = cell.Object.Children[0];
+            face.LocalPosition = cell.Rest + from;
+            face.MoveLocalTo(cell.Rest, takes).After(old < 0 ? apart * come++ : 0).WithEase(Ease.OutCubic).InRealTime();
+        }
+    }
+
     /// <summary>Shows no entries, but why there are none.</summary>
     public void ShowNote(string words) => Show([], words, () => list.Refill(0));
 

@@ -63,18 +63,18 @@ public static partial class Kit
 
     /// <summary>A line to write in.</summary>
     /// <param name="free">Room at its right end that the words leave for something else, such as a button.</param>
-    public static TextField Field(this Ui ui, string name, string placeholder, float left, float top, float width, int limit = int.MaxValue, float size = 27, float free = 0)
+    public static TextField Field(this Ui ui, string name, string placeholder, float left, float top, float width, int limit = int.MaxValue, float size = 27, float free = 0, float height = 72)
     {
         var wide = width - 52 - free;
-        var box = ui.Backed(name, "field", left, top, width, 72);
+        var box = ui.Backed(name, "field", left, top, width, height);
         var face = box.Object.Get<Image>()!;
-        var room = box.Box("Room", left + 26, top + 10, wide, 52);
+        var room = box.Box("Room", left + 26, top + 10, wide, height - 20);
         room.Object.Add<ClipArea>();
-        Label Line(string text, Color color) => room.Text(text, left + 26, top + 36, new(size, color), Align.Start, wide);
+        Label Line(string text, Color color) => room.Text(text, left + 26, top + height / 2, new(size, color), Align.Start, wide);
         Label hint = Line(placeholder, Theme.Hint), words = Line("", Theme.Cocoa);
         hint.MinSize = 14;
         words.Literal = true;
-        var caret = room.Picture("white", left + 27, top + 36, 3, size * 1.25f);
+        var caret = room.Picture("white", left + 27, top + height / 2, 3, size * 1.25f);
         caret.Color = Theme.Cocoa;
         caret.Object.Active = false;
         var field = box.Object.Add<TextField>(f => (f.Words, f.Placeholder, f.Caret, f.Limit) = (words, hint, caret.Object, limit));

@@ -17,10 +17,10 @@ sealed class CreateTeamController : TeamPanel
 
     public override void Build(Ui ui)
     {
-        form = new(ui, 470, 290);
-        teamNameIF = ui.Field("team name", Phrases.Of("team_name", "Team name") + "...", 770, 296, 800, 20, 34);
+        form = new(ui, 470, 246);
+        teamNameIF = TeamForm.Field(ui, "team name", Phrases.Of("team_name", "Team name"), 770, 246, 20);
         var price = string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_create", "Create <sprite name=\"money\"> {0}"), Utilities.AddCommas(TeamManager.Cost));
-        createBtn = ui.Button("create_team", price, 1020, 890, 480, size: 42, height: 110);
+        createBtn = ui.Button("create_team", price, 1020, 840, 540, size: 52, height: 120);
         createBtn.Does(Create);
     }
 

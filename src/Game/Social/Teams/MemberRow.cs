@@ -15,6 +15,8 @@ sealed class MemberRow : Cell<MemberEntry>
 {
     static readonly string[] Metals = ["gold", "silver", "bronze"];
 
+    const float NameWidth = 240, LongName = 340;
+
     Image back = null!, ribbon = null!, face = null!, dot = null!, wreath = null!;
     Label rank = null!, place = null!, name = null!, role = null!, helps = null!, level = null!;
     SceneObject help = null!;
@@ -22,15 +24,18 @@ sealed class MemberRow : Cell<MemberEntry>
 
     protected override void Build(Ui ui)
     {
-        var row = ui.ListRow("Row", 0, 0, ui.Size.X, 122);
-        back = row.Object.Get<Image>()!;
+        // As wide as the list, which has more room while nothing scrolls.
+        var card = ui.ListRow("Row", 0, 0, ui.Size.X, 122);
+        (card.Object.Rect!.AnchorMin, card.Object.Rect.AnchorMax, card.Object.Rect.SizeDelta) = (new(0, .5f), new(1, .5f), new(0, 122));
+        Ui row = card.At(0, .5f), end = card.At(1, .5f);
+        back = card.Object.Get<Image>()!;
         ribbon = row.Picture("gold_ribbon", 52, 56, 86, 86);
         ribbon.KeepAspect = true;
         rank = row.Text("", 52, 49, Theme.OnColor(34, "#94500C"), width: 60);
         place = row.Badge(Theme.Rank, "", 52, 58, 70);
         face = row.Portrait(158, 58);
         dot = row.Picture("online_dot", 198, 92, 38);
-        name = row.Text("", 228, 38, new(32, Theme.Cocoa), Align.Start, 230);
+        name = row.Text("", 228, 38, new(32, Theme.Cocoa), Align.Start, NameWidth);
         (name.Literal, name.MinSize) = (true, 15);
         role = row.Text("", 228, 80, new(26, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 230);
         role.MinSize = 14;
@@ -41,9 +46,9 @@ sealed class MemberRow : Cell<MemberEntry>
         hearts.Picture("heart", 622, 58, 50);
         helps = hearts.Text("", 656, 58, new(32, Theme.Cocoa), Align.Start, 70);
         help = hearts.Object;
-        level = row.Text("", ui.Size.X - 40, 58, new(31, Theme.Cocoa), Align.End, 240);
+        level = end.Text("", ui.Size.X - 40, 58, new(31, Theme.Cocoa), Align.End, 240);
         level.MinSize = 16;
-        kick = row.RoundButton("kick", "coral", "icon_cross", ui.Size.X - 56, 58, 64);
+        kick = end.RoundButton("kick", "coral", "icon_cross", ui.Size.X - 56, 58, 64);
         kick.Does(() => Item.Kick?.Invoke());
     }
 
@@ -63,11 +68,13 @@ sealed class MemberRow : Cell<MemberEntry>
         name.Text = Names.Of(member.userData.PlayerPublicData.playerName);
         role.Text = entry.IsLeader ? $"{Utilities.GetIcon("leader_icon")} {Phrases.Of("team_leader", "Leader")}" : Phrases.Of("member", "Member");
         wreath.Object.Active = medal > 0;
+        // The name may be longer where no wreath stands.
+        name.Object.Rect!.WidenTo(medal > 0 ? NameWidth : LongName);
         if (medal > 0) wreath.SpriteName = "top_player_title_" + Metals[medal - 1];
         helps.Text = member.helps.Count.ToString(CultureInfo.InvariantCulture);
         level.Text = member.Level < 0 ? Phrases.Of("loading_txt", "Loading...") : $"{Phrases.Of("level", "Level")} {member.Level}";
         kick.Object.Active = entry.Kick != null;
-        level.Object.Rect!.AnchoredPosition = new(Object.Rect!.Size.X / 2 - 40 - 120 - (entry.Kick != null ? 70 : 0), level.Object.Rect.AnchoredPosition.Y);
+        level.Object.Rect!.AnchoredPosition = new(-40 - 120 - (entry.Kick != null ? 70 : 0), level.Object.Rect.AnchoredPosition.Y);
     }
 
     void TellMedal()

@@ -7,7 +7,11 @@ namespace Parlour.Game.Social;
 /// <summary>The player's team: what it is, who is in it, and the way out.</summary>
 sealed class MyTeamController : TeamPanel
 {
+    const float RowStep = 127, ListHeight = 650, ListWidth = 1164, ForBar = 30;
+
     CellList<MemberRow, MemberEntry> list = null!;
+    SceneObject alone = null!;
+    Label aloneTMP = null!;
     Image badgeImage = null!;
     Label teamNameTMP = null!, memberCountTMP = null!, requiredLevelTMP = null!, teamTypeTMP = null!, teamScoreTMP = null!, weeklyHelpTMP = null!;
     Button editButton = null!, leaveButton = null!;
@@ -19,20 +23,25 @@ sealed class MyTeamController : TeamPanel
         teamNameTMP = card.Text("", 618, 204, new(42, Theme.Cocoa), Align.Start, 270);
         (teamNameTMP.Literal, teamNameTMP.MinSize) = (true, 18);
         teamTypeTMP = card.Pill(Theme.TimePill, "", 616, 236, 150);
-        requiredLevelTMP = card.Text("", 618, 308, new(26, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 270);
-        memberCountTMP = Line("icon_team", "", 196);
+        var from = card.Text(Phrases.Of("ui_required_level", "From level"), 618, 308, new(26, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 200);
+        requiredLevelTMP = card.Text("", 618 + from.Measure().X + 10, 308, new(30, Theme.Cocoa), Align.Start, 80);
+        memberCountTMP = Line("icon_team", Phrases.Of("team_members", "Members"), 196);
         teamScoreTMP = Line("gold_trophy", Phrases.Of("ui_team_score", "Team score"), 248);
         weeklyHelpTMP = Line("heart", Phrases.Of("ui_weekly_helps", "Helps this week"), 300);
         editButton = Act("edit", Phrases.Of("edit", "Edit"), 208, Theme.Teal, () => Core.windowManager.ShowWindow("Decor/WEditTeamInfo", Teams.MyTeamInfo));
         leaveButton = Act("leave", Phrases.Of("leave", "Leave"), 292, Theme.Coral, AskToLeave);
-        list = ui.Cells<MemberRow, MemberEntry>("Members", 438, 362, 1134, 650, 122);
-        list.List.Spacing = 5;
+        var gate = ui.Box("Alone", 438, 494, ListWidth, 500);
+        gate.Picture("notice_teams", 1020, 688, 600);
+        aloneTMP = gate.Text("", 1020, 924, new(34, Theme.Cocoa) { Font = "Roboto-Medium" }, width: 1100);
+        (alone = gate.Object).Active = false;
+        list = ui.Cells<MemberRow, MemberEntry>("Members", 438, 362, ListWidth - ForBar, ListHeight, 122);
+        list.List.Spacing = RowStep - 122;
 
         Label Line(string icon, string words, float y)
         {
             card.Picture(icon, 922, y, 44, 44).KeepAspect = true;
-            if (words.Length > 0) card.Text(words, 956, y, new(27, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 210).MinSize = 14;
-            return words.Length > 0 ? card.Text("", 1270, y, new(31, Theme.Cocoa), Align.End, 100) : card.Text("", 956, y, new(27, Theme.Cocoa), Align.Start, 320);
+            card.Text(words, 956, y, new(27, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 226).MinSize = 22;
+            return card.Text("", 1280, y, new(31, Theme.Cocoa), Align.End, 100);
         }
 
         Button Act(string name, string text, float y, ButtonKind kind, Action press)
@@ -63,7 +72,7 @@ sealed class MyTeamController : TeamPanel
         badgeImage.SpriteName = Badges.Of(team.badge);
         teamNameTMP.Text = Names.Of(team.name);
         Badges.ShowType(teamTypeTMP, team.open);
-        requiredLevelTMP.Text = $"{Phrases.Of("ui_required_level", "From level")} {team.required_level}";
+        requiredLevelTMP.Text = team.required_level.ToString(CultureInfo.InvariantCulture);
         editButton.Object.Active = Teams.IsLeader;
         leaveButton.Object.Rect!.AnchoredPosition = new(leaveButton.Object.Rect.AnchoredPosition.X, Teams.IsLeader ? -40 : 2);
         if (Teams.MyMembers.Count > 0) ShowMembers();
@@ -85,10 +94,23 @@ sealed class MyTeamController : TeamPanel
     void ShowMembers()
     {
         var members = Teams.MyMembers;
-        list.Renew([.. members.Select((m, i) => new MemberEntry(m, i, m.id == Teams.MyTeamInfo?.leader, true, Teams.IsLeader && !TeamManager.IsMe(m.id) ? () => AskToKick(m) : null))], entry => entry.Member.id);
-        memberCountTMP.Text = $"{Phrases.Of("team_members", "Members")}: {members.Count}/{TeamManager.MostMembers}";
+        ShowAlone(members.Count == 1);
+        // Without a bar its place belongs to the rows.
+        list.List.Area!.Object.Rect!.WidenTo(members.Count * RowStep > ListHeight ? ListWidth - ForBar : ListWidth);
+        list.Glide([.. members.Select((m, i) => new MemberEntry(m, i, m.id == Teams.MyTeamInfo?.leader, true, Teams.IsLeader && !TeamManager.IsMe(m.id) ? () => AskToKick(m) : null))], entry => entry.Member.id);
+        memberCountTMP.Text = $"{members.Count}/{TeamManager.MostMembers}";
         teamScoreTMP.Text = members.Sum(m => Math.Max(0L, m.Level)).ToString(CultureInfo.InvariantCulture);
         weeklyHelpTMP.Text = members.Sum(m => m.helps.Count).ToString(CultureInfo.InvariantCulture);
+    }
+
+    void ShowAlone(bool isAlone)
+    {
+        if (isAlone)
+        {
+            aloneTMP.Text = string.Format(CultureInfo.InvariantCulture, Phrases.Of("team_alone", "Just you so far. There’s room for {0} more."), TeamManager.MostMembers - 1);
+            (alone.Active, alone.Opacity) = (true, 1);
+        }
+        else if (alone.Active) alone.FadeTo(0, .2f).InRealTime().OnDone(() => alone.Active = false);
     }
 
     void AskToLeave()

@@ -9,31 +9,41 @@ namespace Parlour.Game.Social;
 sealed class TeamForm
 {
     const int Step = 10;
+    const float Line = 112;
+
+    static readonly TextStyle Words = new(32, Theme.Cocoa);
 
     readonly Image badgeImage;
     readonly Label teamtypeTMP, requiredLevelTMP;
     readonly TextField descriptionIF;
 
-    /// <summary>Built from a place on; it takes 1100 × 470.</summary>
+    /// <summary>Built from a place on; it takes 1100 × 424. Beside the badge stands the team's name, for which there is room above the rest.</summary>
     public TeamForm(Ui ui, float left, float top)
     {
-        badgeImage = ui.Picture(Badges.First, left + 130, top + 120, 210, 210);
-        ui.Button("browse", Phrases.Of("ui_browse", "Choose"), left + 130, top + 280, 220, Theme.Teal, 30, 78).Does(() => Core.windowManager.ShowWindow("Decor/WSelectBadge", (Action<string>)(badge => Badge = badge)));
-        descriptionIF = ui.Field("description", Phrases.Of("team_desc", "Description") + "...", left + 300, top + 100, 800, 120, 28);
-        teamtypeTMP = Choice("team_type", Phrases.Of("ui_team_type", "Who may join"), top + 242, _ => IsOpen = !IsOpen);
-        requiredLevelTMP = Choice("required_level", Phrases.Of("ui_required_level", "From level"), top + 342, way => RequiredLevel += way * Step);
+        badgeImage = ui.Picture(Badges.First, left + 130, top + 120, 250, 250);
+        badgeImage.CatchesPointer = true;
+        badgeImage.Object.Add<Button>(b => b.Clicked.Add(Browse));
+        ui.Button("browse", Phrases.Of("ui_browse", "Choose"), left + 130, top + 302, 236, Theme.Teal, 34, 85).Does(Browse);
+        descriptionIF = Field(ui, "description", Phrases.Of("team_desc", "Description"), left + 300, top + Line, 120);
+        teamtypeTMP = Choice("team_type", Phrases.Of("ui_team_type", "Who may join"), top + 44 + 2 * Line, _ => IsOpen = !IsOpen);
+        requiredLevelTMP = Choice("required_level", Phrases.Of("ui_required_level", "From level"), top + 44 + 3 * Line, way => RequiredLevel += way * Step);
         Reset();
 
         Label Choice(string name, string words, float y, Action<int> step)
         {
-            ui.Text(words, left + 310, y, Theme.Strong with { Color = Theme.Sand }, Align.Start, 330).MinSize = 16;
-            var value = ui.Well(name, left + 740, y - 38, 270, 76, "light").Text("", left + 875, y - 2, Theme.Strong, width: 240);
-            value.MinSize = 14;
-            ui.RoundButton(name + "_left", "yellow", "icon_back", left + 700, y, 72).Does(() => step(-1));
-            ui.RoundButton(name + "_right", "yellow", "icon_forward", left + 1050, y, 72).Does(() => step(1));
+            ui.Text(words, left + 310, y, Words with { Color = Theme.Sand }, Align.Start, 330).MinSize = 22;
+            var value = ui.Well(name, left + 736, y - 44, 272, 88, "light").Text("", left + 872, y - 2, Words, width: 240);
+            value.MinSize = 22;
+            ui.RoundButton(name + "_left", "yellow", "icon_back", left + 684, y, 80).Does(() => step(-1));
+            ui.RoundButton(name + "_right", "yellow", "icon_forward", left + 1060, y, 80).Does(() => step(1));
             return value;
         }
     }
+
+    void Browse() => Core.windowManager.ShowWindow("Decor/WSelectBadge", (Action<string>)(badge => Badge = badge));
+
+    /// <summary>A line to write in, as high as the other lines of the form.</summary>
+    public static TextField Field(Ui ui, string name, string placeholder, float left, float top, int limit) => ui.Field(name, placeholder + "...", left, top, 800, limit, Words.Size, height: 88);
 
     static int LevelCount => Math.Max(TeamManager.REQ_LEVEL, LevelData.Instance.CurrentLevelCount);
 

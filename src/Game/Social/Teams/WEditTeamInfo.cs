@@ -15,7 +15,7 @@ public sealed class WEditTeamInfo : WindowBase
         panel.Ribbon(Phrases.Of("ui_edit_team", "Your team"), Theme.Coral, 520, 50);
         panel.CloseButton(84);
         w.form = new(panel, 410, 290);
-        w.teamNameTMP = panel.Text("", 714, 330, new(44, Theme.Cocoa), Align.Start, 780);
+        w.teamNameTMP = panel.Text("", 714, 334, new(44, Theme.Cocoa), Align.Start, 780);
         (w.teamNameTMP.Literal, w.teamNameTMP.MinSize) = (true, 20);
         panel.Button("save", Phrases.Of("save", "Save"), 960, 822, 340, size: 42, height: 110);
     });

@@ -54,6 +54,9 @@ public sealed class TournamentData(TournamentSetting settings)
     internal bool IsTold { get; set; } = true;
 
     public int Progress => myTournamentData?.progress ?? 0;
+    /// <summary>Something must be done before one may enter.</summary>
+    public bool HasTask => settings.progressRequiredToJoin > 0;
+
     public bool HasProgressToJoin => Progress >= settings.progressRequiredToJoin;
 
     /// <summary>Sorts everybody anew, with the player's own entry as it is now.</summary>

@@ -37,10 +37,11 @@ public sealed class WTournament : WindowBase
         panel.Ribbon(Phrases.Of("tournament", "Tournament"), tournament.IsPointsCup ? Theme.Purple : Theme.Blue, 660, 54);
         panel.CloseButton(90);
         panel.PictureButton("help", "btn_help", 486, 140, 68);
-        time = panel.Pill(Theme.TimePill, "", 760, 156, 560);
+        time = panel.Pill(Theme.TimePill, "", 790, 159, 500);
         time.Object.Name = "time";
-        shows = panel.CheckBox("shows_result", Record.showTournamentPopUp, 890, 1004, 50);
-        panel.Inside(shows.Object.Get<Button>()!).Text(Phrases.Of("ui_show_result", "Show me the result"), 930, 1004, Theme.Body, Align.Start, 420).MinSize = 14;
+        time.Object.Parent!.LocalScale = new(1.12f);
+        shows = panel.CheckBox("shows_result", Record.showTournamentPopUp, 890, 992, 50);
+        panel.Inside(shows.Object.Get<Button>()!).Text(Phrases.Of("ui_show_result", "Show me the result"), 932, 992, Theme.Body with { Size = 28 }, Align.Start, 420).MinSize = 14;
         // Nothing stands beside it.
         if (tournament.IsMini || Leagues.AreAbove) panel.Object.Rect!.AnchoredPosition -= new Vector2(Middle - 960, 0);
         UpdateView();
@@ -92,7 +93,7 @@ public sealed class WTournament : WindowBase
             else Ask(Fetch, Fetched);
             return;
         }
-        PrizeStage.Build(body, tournament);
+        PrizeStage.Build(body, tournament, next == View.Enter && !tournament.HasTask);
         if (next == View.Enter)
         {
             enter = new(body, tournament);
@@ -127,7 +128,7 @@ public sealed class WTournament : WindowBase
         var hasWay = tournament.PrizesOnTheWay.Count > 0;
         var hasFoot = hasWay || view == View.Result;
         shows.Object.Active = !hasFoot;
-        PlayerList.Create(body, tournament, hasFoot ? 814 : 964);
+        PlayerList.Create(body, tournament, hasFoot ? 814 : 952);
         if (view == View.Result) ShowResult();
         else if (hasWay) PrizeWay.Create(body, tournament);
     }
