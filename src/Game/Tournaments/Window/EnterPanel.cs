@@ -84,7 +84,7 @@ sealed class EnterPanel
         if (bar != null) bar.Words!.Text = $"{tournament.Progress} / {tournament.settings.progressRequiredToJoin}";
         var isFull = tournament.IsMaxParticipantExceeded;
         var words = isFull ? Phrases.Of("full", "FULL") : Phrases.Of("enter", "Enter");
-        if (!isFull && tournament.settings.tournamentRequirements?.Cost is [var cost, ..]) words += $"  {Utilities.WithIcon(cost.texture, cost.amountString)}";
+        if (!isFull && tournament.settings.tournamentRequirements?.Cost is [var cost, ..]) words += $" {Utilities.WithIcon(cost.texture, cost.amountString)}";
         enter.Caption!.Text = words;
         var canEnter = TournamentManager.CanEnter(tournament);
         enter.Dress(isFull ? Theme.Coral : Theme.Green);

@@ -67,15 +67,15 @@ static class PrizeStage
     {
         var card = ui.Card("Prizes", place.Card, top, 358, 104, kind);
         var room = 338f / Math.Max(1, rewards.Count);
-        var size = Math.Min(66, room * .46f);
+        var size = Math.Min(66, room * .42f);
         for (var i = 0; i < rewards.Count; i++)
         {
             var left = place.Card + 10 + room * i;
-            var picture = card.Picture(rewards[i].texture, left + room * .28f, top + 48, size, size);
+            var picture = card.Picture(rewards[i].texture, left + room * .25f, top + 48, size, size);
             (picture.KeepAspect, picture.CatchesPointer) = (true, true);
             var reward = rewards[i];
             picture.Object.Add<Button>(b => b.Clicked.Add(() => TooltipManager.Instance.ShowTooltip(picture.Object, "", reward.Words)));
-            card.Text(rewards[i].HowMuch, left + room * .75f, top + 50, new(room > 130 ? 32 : 25, Theme.Cocoa), width: room * .46f).MinSize = 12;
+            card.Text(rewards[i].HowMuch, left + room * .73f, top + 50, new(room > 130 ? 32 : 25, Theme.Cocoa), width: room * .54f).MinSize = 12;
         }
     }
 }
