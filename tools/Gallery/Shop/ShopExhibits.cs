@@ -29,6 +29,13 @@ static class ShopExhibits
         InRoom("offer-no-ads", _ => Core.windowManager.ShowWindow("Decor/WAdsRemoveOffer")),
         InRoom("purchase-test", _ => IAPManager.Instance.BuyIAP("m_gems_2")),
         InRoom("purchase-thanks", _ => Delivery.Thank(ShopData.Instance.Find("xl_bundle")!, isLate: false)),
+        InRoom("purchase-in-shop", game =>
+        {
+            WShop.Open(ShopCategories.GemsPack);
+            game.Click("xxl_gems_2");
+            game.Click("pay");
+            game.Seconds(1);
+        }, Rich),
         InRoom("purchase-coupons", _ => Delivery.Thank(ShopData.Instance.Find("coupon_pack_6")!, isLate: false)),
         InRoom("purchase-late", _ => Delivery.Thank(ShopData.Instance.Find("xl_gems_2")!, isLate: true)),
     ];
