@@ -141,6 +141,30 @@ public class WrongClockTests
         Assert.False(SeasonalManager.isActive);
     }
 
+    /// <summary>After many days, one is missed; then the clock goes back to that one for a while.</summary>
+    [Fact]
+    public void Days_won_in_a_row_and_todays_losses_stay_when_the_clock_was_at_a_missed_day()
+    {
+        using var game = Enter();
+        for (var day = 0; day < 12; day++)
+        {
+            if (day > 0) game.Pass(TimeSpan.FromDays(1));
+            game.Play("day", wins: true);
+        }
+        game.Clock.Advance(TimeSpan.FromHours(34));
+        game.Restart();
+        game.Click("play");
+        game.ComeHome();
+        game.Play("day", wins: false);
+        Assert.Equal((12, 1), (Record.levelOfTheDayConsecutiveWin, DailyLevel.Instance.Lost));
+        game.Clock.SetAhead = TimeSpan.FromHours(-5);
+        game.Seconds(2);
+        Assert.Equal(0, DailyLevel.Instance.Lost);
+        game.Clock.SetAhead = default;
+        game.Seconds(2);
+        Assert.Equal((12, 1), (Record.levelOfTheDayConsecutiveWin, DailyLevel.Instance.Lost));
+    }
+
     [Fact]
     public void Lives_come_back_while_the_device_sleeps()
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Reflection;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 
@@ -40,4 +42,53 @@ public class ClockHistoryTests
             Assert.InRange((record.privateData.infiniteLife - end).TotalHours, -hoursAway, hoursAway);
         }
     }
+
+    // What goes by the calendar, by the history itself or by a server's clock, and what is only written.
+    static readonly HashSet<string> StayAsTheyAre =
+    [
+        "lastSavedDate", "lastTimePlayed", "mondayQuestResetDate", "wednesdayQuestResetDate", "levelofthedayStartEventDate", "movesCollectorResetDate",
+        "lastTimeClaimCalendarEvent", "weeklyEventProgress.resetDate", "lastShow", "mondayQuestSeasonalResetDate", "wednesdayQuestSeasonalResetDate", "announced",
+        "seasonalProgress.start", "eventPeriods.start", "eventPeriods.end", "eventPeriods.owner", "eventPeriods.begun", "clockJumps.from", "clockJumps.to",
+        "tournaments.start", "tournaments.end", "freeDecorLatestUpdateTimeStamp", "lastUpdateUserMails", "lastUpdateAdminMails", "lastUpdateFriendList",
+        "login_date", "installation_date", "payment_date", "collection_date", "action_date", "dateBought",
+    ];
+
+    /// <summary>Whoever adds a time to the record decides whether it moves along when the clock was wrong.</summary>
+    [Fact]
+    public void Every_time_in_the_record_moves_with_the_clock_or_is_known_to_stay()
+    {
+        var time = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
+        var record = (PlayerData)Filled(typeof(PlayerData), time)!;
+        RecordTimes.Starts(record, (ref DateTime t) => t += TimeSpan.FromDays(1));
+        RecordTimes.Ends(record, (ref DateTime t) => t += TimeSpan.FromDays(1));
+        var staying = Times(record, "", "").Where(t => t.Time == time).Select(t => t.Names).ToList();
+        Assert.Empty(staying.Where(names => !names.Any(StayAsTheyAre.Contains)).Select(names => names[0]));
+        Assert.Empty(StayAsTheyAre.Except(staying.SelectMany(names => names)));
+    }
+
+    static object? Filled(Type type, DateTime time)
+    {
+        if (type == typeof(DateTime) || type == typeof(DateTime?)) return time;
+        if (type == typeof(string)) return "text";
+        if (type.Namespace?.StartsWith("Parlour", StringComparison.Ordinal) != true && !type.IsGenericType || type.IsEnum) return type.IsValueType ? Activator.CreateInstance(type) : null;
+        var made = Activator.CreateInstance(type);
+        if (made is IList list) list.Add(Filled(type.GenericTypeArguments[0], time));
+        else if (made is IDictionary items) items.Add(Filled(type.GenericTypeArguments[0], time)!, Filled(type.GenericTypeArguments[1], time));
+        else foreach (var field in Fields(type)) field.SetValue(made, Filled(field.FieldType, time));
+        return made;
+    }
+
+    /// <summary>All times in an object, each with the names it may go by: its field's, alone and after that of the field before.</summary>
+    static IEnumerable<(string[] Names, DateTime Time)> Times(object? value, string name, string before) => value switch
+    {
+        DateTime time => [([$"{before}.{name}", name], time)],
+        null or string => [],
+        IDictionary items => items.Values.Cast<object?>().SelectMany(item => Times(item, name, before)),
+        IList list => list.Cast<object?>().SelectMany(item => Times(item, name, before)),
+        _ when value.GetType().Namespace!.StartsWith("Parlour", StringComparison.Ordinal) && !value.GetType().IsEnum
+            => Fields(value.GetType()).SelectMany(field => Times(field.GetValue(value), field.Name, name)),
+        _ => [],
+    };
+
+    static FieldInfo[] Fields(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
 }

@@ -87,6 +87,8 @@ public sealed class DailyLevel : TimedEvent
     {
         var away = Record.levelofthedayStartEventDate - start;
         if (away > TimeSpan.FromDays(2) || away > TimeSpan.FromDays(1) && !wasWon) return;
+        // A day that only a wrong clock brought has no row.
+        if (wins + (IsWon ? 1 : 0) < Record.levelOfTheDayConsecutiveWin) return;
         (Record.levelofthedayTierRewards, Record.levelOfTheDayConsecutiveWin) = (tier, wins);
         if (IsWon) CountDay();
     }

@@ -44,9 +44,8 @@ public sealed class EventPeriods
         {
             var kept = new PeriodFields();
             visit(kept);
-            collected.Remove(Key(last));
-            collected[Key(last)] = kept.Values;
-            if (collected.Count > Remembered) collected.Remove(collected.Keys.First());
+            // Built anew, since a dictionary that something was removed from has no order.
+            collected = new(collected.Where(c => c.Key != Key(last)).TakeLast(Remembered - 1).Append(new(Key(last), kept.Values)));
         }
         visit(new PeriodFields(collected.GetValueOrDefault(Key(period)) as JsonObject ?? []));
         owner = period;

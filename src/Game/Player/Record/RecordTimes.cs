@@ -14,6 +14,7 @@ public static class RecordTimes
         var data = record.privateData;
         Visit(ref record.lastShowInterstitial);
         Visit(ref record.freeDecorVisitUploadTime);
+        Visit(ref data.firstDayPlayed);
         Visit(ref data.lastClosedApp);
         Visit(ref data.appLastInactive);
         Visit(ref data.lastTimeLivesChanged);
@@ -33,6 +34,7 @@ public static class RecordTimes
             Visit(ref offer.greeted);
         }
         foreach (var promo in data.cashbackPromoOffer ?? []) Visit(ref promo.startDate);
+        if (data.activeCashbackPromo is { } old) Visit(ref old.startDate);
 
         void Visit(ref DateTime time)
         {
