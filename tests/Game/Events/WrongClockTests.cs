@@ -66,6 +66,11 @@ public class WrongClockTests
     public void What_the_player_has_is_there_again_when_the_clock_is_right(int hours, bool whileClosed, bool hasServer)
     {
         using var game = Enter();
+        // What the player has was won after a night.
+        game.Clock.Advance(TimeSpan.FromHours(10));
+        game.Restart();
+        game.Click("play");
+        game.ComeHome();
         if (hasServer) TimeManager.Instance.SetServerTime(game.Clock.GetUtcNow().UtcDateTime);
         Collect();
         game.Seconds(1.5);

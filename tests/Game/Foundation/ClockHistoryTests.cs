@@ -11,10 +11,12 @@ public class ClockHistoryTests
     /// The device's clock is set to anything, while the program runs or is closed, and comes right in the end. With a server that tells the time,
     /// endless lives end when they would have; without one, a few hours more or less remain of guesses.
     /// </summary>
+    /// <param name="answers">Of so many questions the server answers one; 0 for none.</param>
     [Theory]
-    [InlineData(true, .5)]
-    [InlineData(false, 6)]
-    public void Endless_lives_end_in_time_however_the_clock_jumps(bool hasServer, double hoursAway)
+    [InlineData(1, .5)]
+    [InlineData(2, 6)]
+    [InlineData(0, 6)]
+    public void Endless_lives_end_in_time_however_the_clock_jumps(int answers, double hoursAway)
     {
         using var game = new PlainGame("2026-05-01");
         for (var seed = 0; seed < 500; seed++)
@@ -24,23 +26,31 @@ public class ClockHistoryTests
             RecordCompletion.Complete(record);
             var history = new ClockHistory(record);
             var time = PlainGame.Date("2026-05-01 12:00");
-            var (clock, isKnown, end) = (time, hasServer, time.AddHours(random.Next(10, 100)));
+            var (clock, isKnown, end) = (time, answers > 0, time.AddHours(random.Next(10, 100)));
             record.privateData.infiniteLife = end;
             for (var step = 5; step >= 0; step--)
             {
                 var ahead = step == 0 || random.Next(3) == 0 ? default : TimeSpan.FromHours(random.Next(2) == 0 ? random.Next(-6, 7) : random.Next(-30_000, 30_000));
                 var passed = TimeSpan.FromMinutes(random.Next(100));
+                if (random.Next(3) == 0)
+                {
+                    var won = random.Next(5, 50);
+                    end = Later(end, time).AddHours(won);
+                    record.privateData.infiniteLife = Later(record.privateData.infiniteLife, clock).AddHours(won);
+                }
                 time += passed;
-                if (random.Next(2) == 0) history.Start(clock, time + ahead, isKnown);
+                if (random.Next(2) == 0) history.Follow(clock, time + ahead, isKnown);
                 else if (isKnown) ahead = clock + passed - time;
-                else history.Set(clock + passed, time + ahead);
+                else history.Follow(clock + passed, time + ahead);
                 (clock, isKnown) = (time + ahead, false);
-                if (!hasServer) continue;
+                if (answers == 0 || random.Next(answers) > 0) continue;
                 history.Know(clock, time);
                 (clock, isKnown) = (time, true);
             }
             Assert.InRange((record.privateData.infiniteLife - end).TotalHours, -hoursAway, hoursAway);
         }
+
+        static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
     }
 
     // What goes by the calendar, by the history itself or by a server's clock, and what is only written.

@@ -11,26 +11,17 @@ public sealed class ClockHistory(PlayerData record)
 {
     const int Remembered = 10;
 
-    public static readonly TimeSpan Slightly = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan Slightly = TimeSpan.FromMinutes(1), Soon = TimeSpan.FromHours(1);
 
     List<ClockJump> Jumps => record.clockJumps;
 
-    /// <summary>The program was closed meanwhile. False if the clock went back on its own: then the player's day goes on under another date.</summary>
+    /// <summary>
+    /// The program was closed meanwhile, somebody set the device's clock, or the device slept. False if the clock went back on its own: then the
+    /// player's day goes on under another date.
+    /// </summary>
     /// <param name="wasKnown">A server had told the time.</param>
-    public bool Start(DateTime before, DateTime now, bool wasKnown)
-    {
-        for (var undone = CountUndone(before, now); undone > 0; undone--) before = TakeBack(before);
-        return Go(before, now, wasKnown);
-    }
-
-    /// <summary>The device's clock was set, or the device slept. False as for <see cref="Start"/>.</summary>
-    public bool Set(DateTime before, DateTime now)
-    {
-        DateTime? since = null;
-        for (var undone = CountUndone(before, now); undone > 0; undone--, before = TakeBack(before)) since = Jumps[^1].from;
-        if (since is not { } start || now < before) return Go(before, now, wasKnown: false);
-        return GoFrom(start, now - before);
-    }
+    public bool Follow(DateTime before, DateTime now, bool wasKnown = false)
+        => Explain(IsReturn(now - before) ? 1 : CountUndone(before, now), ref before, now, wasKnown) || Go(before, now, wasKnown);
 
     /// <summary>A server tells the time. If one did before, older times in the record are right; else they were all as wrong as the clock.</summary>
     public void Know(DateTime before, DateTime now)
@@ -42,12 +33,24 @@ public sealed class ClockHistory(PlayerData record)
 
     void Correct(DateTime before, DateTime now)
     {
-        DateTime? since = null;
         var known = Jumps.FindLastIndex(j => j.isKnown);
-        for (var undone = known >= 0 ? Jumps.Count - known : CountUndone(before, now); undone > 0; undone--, before = TakeBack(before)) since = Jumps[^1].from;
-        if (since is { } start && now >= before) GoFrom(start, now - before);
-        else Move(now - before);
+        if (!Explain(known >= 0 ? Jumps.Count - known : CountUndone(before, now), ref before, now)) Move(now - before);
     }
+
+    /// <summary>Takes the last jumps back. The time that is left to explain passed with the first of them; false if there is none.</summary>
+    bool Explain(int undone, ref DateTime before, DateTime now, bool wasKnown = false)
+    {
+        if (undone == 0) return false;
+        var (first, seemed) = (Jumps[^undone], before);
+        for (; undone > 0; undone--) before = TakeBack(before);
+        if (now < before) return false;
+        Pass(first, before, now - before, wasKnown, shortened: (seemed - now).TotalSeconds);
+        return true;
+    }
+
+    // A clock that went back for a while stands where it would have been: the last jump was as long as it had seemed at first.
+    bool IsReturn(TimeSpan passed)
+        => Jumps is [.., { shortened: > 0 and var shortened }] && passed - TimeSpan.FromSeconds(shortened) is var rest && rest > -Slightly && rest < Soon;
 
     /// <summary>
     /// How many jumps the clock takes back: as many as explain best where it is now. That time has passed is likely, the less the more; that it goes
@@ -68,23 +71,29 @@ public sealed class ClockHistory(PlayerData record)
 
     bool Go(DateTime from, DateTime to, bool wasKnown)
     {
+        var jump = new ClockJump { from = from, to = to, isKnown = wasKnown };
+        RecordTimes.Ends(record, (ref DateTime end) => jump.left.Add(Math.Max(0, (end - from).TotalSeconds)));
         if (to < from) Move(to - from);
-        if ((to - from).Duration() > Slightly || wasKnown) Note(from, to, wasKnown);
+        Note(jump);
         return to >= from;
     }
 
-    // So much time had passed before the wrong clock was first read; what happened since then was later.
-    bool GoFrom(DateTime start, TimeSpan passed)
+    // So much time had passed before the clock was read; what happened since then was later, and what was won since then lost nothing.
+    void Pass(ClockJump first, DateTime before, TimeSpan passed, bool wasKnown, double shortened)
     {
-        ShiftSince(start, passed);
-        if (passed > Slightly) Note(start, start + passed, wasKnown: false);
-        return true;
+        ShiftSince(first.from, passed);
+        var place = 0;
+        RecordTimes.Ends(record, (ref DateTime end) =>
+        {
+            var spared = passed.TotalSeconds - first.left.ElementAtOrDefault(place++);
+            if (spared > 0 && end > before) end = Moved(end, TimeSpan.FromSeconds(spared));
+        });
+        Note(new() { from = first.from, to = first.from + passed, isKnown = first.isKnown || wasKnown, left = first.left, shortened = Math.Max(0, shortened) });
     }
 
-    void Note(DateTime from, DateTime to, bool wasKnown)
+    void Note(ClockJump jump)
     {
-        var jump = new ClockJump { from = from, to = to, isKnown = wasKnown };
-        if (to > from) RecordTimes.Ends(record, (ref DateTime end) => jump.taken.Add(Math.Clamp((end - from).TotalSeconds, 0, (to - from).TotalSeconds)));
+        if ((jump.to - jump.from).Duration() <= Slightly && !jump.isKnown && jump.shortened <= Slightly.TotalSeconds) return;
         Jumps.Add(jump);
         // The clock comes back from long ways.
         if (Jumps.Count > Remembered) Jumps.Remove(Jumps.MinBy(j => (j.isKnown, (j.to - j.from).Duration()))!);
@@ -105,7 +114,7 @@ public sealed class ClockHistory(PlayerData record)
         var place = 0;
         RecordTimes.Ends(record, (ref DateTime end) =>
         {
-            var left = Math.Max(0, (end - now).TotalSeconds) + jump.taken.ElementAtOrDefault(place++);
+            var left = Math.Max(0, (end - now).TotalSeconds) + Math.Min(jump.left.ElementAtOrDefault(place++), -by.TotalSeconds);
             if (left > 0) end = now + by + TimeSpan.FromSeconds(left);
         });
         return now + by;

@@ -16,7 +16,7 @@ public sealed partial class TimeManager
 
     void CompareWithRecord()
     {
-        if (RecordTimes.IsSet(Noted) && !History.Start(Noted, serverTime, SaveManager.playerData.isClockKnown)) Today.GoOn(Noted, serverTime);
+        if (RecordTimes.IsSet(Noted) && !History.Follow(Noted, serverTime, SaveManager.playerData.isClockKnown)) Today.GoOn(Noted, serverTime);
         NoteTime();
     }
 
@@ -37,7 +37,7 @@ public sealed partial class TimeManager
 
     void Follow(DateTime before)
     {
-        if (!History.Set(before, serverTime)) Today.GoOn(before, serverTime);
+        if (!History.Follow(before, serverTime)) Today.GoOn(before, serverTime);
         NoteTime();
         SaveManager.SaveGame();
     }

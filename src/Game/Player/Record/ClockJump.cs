@@ -6,5 +6,6 @@ public sealed class ClockJump
     public DateTime from;
     public DateTime to;
     public bool isKnown; // a server had told the time before it
-    public List<double> taken = []; // seconds that it took from whatever lasts for a while, in the order of RecordTimes.Ends
+    public List<double> left = []; // seconds that whatever lasts for a while still had before it, in the order of RecordTimes.Ends
+    public double shortened; // seconds by which it seemed longer until the clock went back
 }
