@@ -53,6 +53,20 @@ public class ClockHistoryTests
         static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
     }
 
+    [Fact]
+    public void What_has_run_out_stays_so_when_the_clock_goes_back()
+    {
+        using var game = new PlainGame("2026-05-01");
+        var record = new PlayerData();
+        RecordCompletion.Complete(record);
+        var history = new ClockHistory(record);
+        var morning = PlainGame.Date("2026-05-02 08:00");
+        history.Follow(morning.AddHours(-10), morning);
+        record.privateData.infiniteLife = morning.AddHours(1);
+        history.Follow(morning.AddHours(4), morning.AddHours(-1));
+        Assert.True(record.privateData.infiniteLife <= morning.AddHours(-1));
+    }
+
     // What goes by the calendar, by the history itself or by a server's clock, and what is only written.
     static readonly HashSet<string> StayAsTheyAre =
     [

@@ -115,7 +115,8 @@ public sealed class ClockHistory(PlayerData record)
         RecordTimes.Ends(record, (ref DateTime end) =>
         {
             var left = Math.Max(0, (end - now).TotalSeconds) + Math.Min(jump.left.ElementAtOrDefault(place++), -by.TotalSeconds);
-            if (left > 0) end = now + by + TimeSpan.FromSeconds(left);
+            // What had run out stays so.
+            if (left > 0 || end > now + by) end = now + by + TimeSpan.FromSeconds(left);
         });
         return now + by;
     }
