@@ -6,11 +6,11 @@ namespace Parlour.Game.Events;
 /// <summary>What the windows of events have in common.</summary>
 static class EventWords
 {
-    /// <summary>"Time left : 2d 4h", or that there is nothing left to do.</summary>
+    /// <summary>"Time left: 2d 4h", or that there is nothing left to do.</summary>
     public static string TimeLeft(TimedEvent timed, bool isComplete)
         => timed.TimeLeft <= TimeSpan.Zero ? Phrases.Of("event_expired_desc", "This event is over")
             : isComplete ? Phrases.Of("event_complete_desc", "You have completed this event")
-            : $"{Phrases.Of("time_left", "Time left")} : {timed.TimeLeftText}";
+            : Phrases.Pair(Phrases.Of("time_left", "Time left"), timed.TimeLeftText);
 
     /// <summary>A price in gems with what it buys, on the wide grey ground that a play button turns to.</summary>
     public static Ui RefillButton(this Ui ui, string name, string words, int price, float x, float y, float width)

@@ -32,7 +32,7 @@ public sealed class TournamentCounter : Component
         var tag = ui.Backed("Tournament", "tag", left, 726, width, 62);
         tag.Picture(condition.Sign, left + 36, 756, 50, 50).KeepAspect = true;
         var count = tag.Text("", left + 110, 754, new(30, Theme.Cocoa), width: 92);
-        if (bonus > 0) tag.Text($"+{bonus}%", left + 194, 754, new(22, "#2E9A2A"), width: 66).MinSize = 12;
+        if (bonus > 0) tag.Text($"+{Phrases.Percent(bonus)}", left + 194, 754, new(22, "#2E9A2A"), width: 66).MinSize = 12;
         tag.Object.Get<Image>()!.CatchesPointer = true;
         tag.Object.Add<TournamentCounter>(c => (c.level, c.count, c.status, c.isForNewPlayers) = (level, count, status, tournament.IsMini));
         tag.Object.Add<Button>(b => b.Clicked.Add(tag.Object.Get<TournamentCounter>()!.Explain));

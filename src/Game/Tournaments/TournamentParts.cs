@@ -52,7 +52,7 @@ static class TournamentParts
     {
         const float stays = .8f, larger = 1.7f;
         if (TournamentManager.Instance.LastBonus is not var (sign, points, total)) yield break;
-        var panel = BonusPoints.Create(ui, sign, points, $"+{TournamentManager.GetCurrentBonusPointPercentage()}%", ScreenSpace.BaseWidth / 2, ScreenSpace.BaseHeight / 2);
+        var panel = BonusPoints.Create(ui, sign, points, $"+{Phrases.Percent(TournamentManager.GetCurrentBonusPointPercentage())}", ScreenSpace.BaseWidth / 2, ScreenSpace.BaseHeight / 2);
         panel.Object.LocalScale = new(larger);
         yield return panel.PlayAddBonusPointAnimation(total);
         yield return Wait.Seconds(stays);

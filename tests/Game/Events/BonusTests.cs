@@ -120,7 +120,7 @@ public class BonusTests
         EventBus.Instance.TriggerEvent("buy_monthly_pass", new EventBusData.DailyRewardData("monthly_pass", "monthly_pass", 30, "20 gem"));
         Core.windowManager.ShowWindow("Decor/WBonus");
         game.Until(() => game.CanClick("claim monthly_pass"));
-        Assert.Contains("Day : 1 / 30", game.Text("Daily rewards"));
+        Assert.Contains("Day 1 / 30", game.Text("Daily rewards"));
         for (var i = 0; i < 5; i++) game.ClickAt(1418, 350);
         Assert.Equal((23, 29), (Record.totalGems, Record.dailyRewards["monthly_pass"].count));
         Assert.False(game.CanClick("claim all"));
@@ -156,7 +156,7 @@ public class BonusTests
         game.Frames(2);
         var saved = SaveManager.LoadGame()!.privateData;
         Assert.Equal((83, 24), (saved.totalGems, saved.dailyRewards["monthly_pass"].count));
-        Assert.Contains("Day : 6 / 30", game.Text("Daily rewards"));
+        Assert.Contains("Day 6 / 30", game.Text("Daily rewards"));
     }
 
     [Fact]

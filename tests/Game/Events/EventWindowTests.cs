@@ -79,7 +79,7 @@ public class EventWindowTests
 
     [Theory]
     [InlineData(0, "AllScene/WWeeklyEvent", "Over, until next time")]
-    [InlineData(6, "Decor/WLevelOfTheDay", "Time left : 23h 59m")]
+    [InlineData(6, "Decor/WLevelOfTheDay", "Time left: 23h 59m")]
     [InlineData(4, "Decor/WMovesCollector", "Over, until next time")]
     public void An_open_window_lives_through_midnight(int day, string window, string says)
     {
@@ -143,7 +143,7 @@ public class EventWindowTests
         using var game = Week.InRoom(3, a => a.privateData.weeklyEventProgress = new() { currentLevel = 10, rewardClaimed = [true, true, true], resetDate = Week.Monday.UtcDateTime.Date });
         game.Click("weekend");
         game.Seconds(2);
-        Assert.Equal("Start in : 13h 59m", game.Text("time"));
+        Assert.Equal("Start in: 13h 59m", game.Text("time"));
         Assert.Contains("80–120", game.Text("WWeeklyEvent"));
         game.Pass(TimeSpan.FromHours(14));
         Assert.Equal((0, 5), (WeekendEvent.Instance.Level, EventTokens.Count));

@@ -36,7 +36,7 @@ public sealed class WPrestige : WindowBase
         badge.Object.Add<Button>().Clicked.Add(() => TooltipManager.Instance.ShowTooltip(badge.Object, "",
             string.Format(CultureInfo.InvariantCulture, Phrases.Of("prestige_bonus", "Once it’s furnished, this room brings {0}% more points in tournaments"), percent)));
         badge.Picture("gold_trophy", 1520, 510, 104);
-        badge.Pill(Theme.GreenPill, string.Create(CultureInfo.InvariantCulture, $"+{percent}%"), 1460, 556, 120);
+        badge.Pill(Theme.GreenPill, $"+{Phrases.Percent(percent)}", 1460, 556, 120);
         foreach (var part in badge.Object.GetAllBelow<Image>()) part.Grey = !DecorManager.Instance.IsAllDecorCategoryBought(Room);
     }
 

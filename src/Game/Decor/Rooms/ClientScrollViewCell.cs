@@ -84,7 +84,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     void OnDecorDataBundleDownload(int room, float share)
     {
         if (share >= 1) Show(data);
-        else (progress.Words!.Text, progress.Value) = ($"{Phrases.Of("downloading", "Downloading")} {(int)(share * 100)}%", share);
+        else (progress.Words!.Text, progress.Value) = ($"{Phrases.Of("downloading", "Downloading")} {Phrases.Percent((int)(share * 100))}", share);
     }
 
     void IButtonListener.ButtonPressed(string name)

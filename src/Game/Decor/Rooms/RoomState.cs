@@ -99,6 +99,6 @@ public static class RoomAccess
         var isComplete = decor.IsAllDecorCategoryBought(room);
         var (done, all) = isComplete ? decor.CountVariants(room) : (decor.GetCategoryDecorBoughtCount(room), decor.GetTotalCategoryInRoom(room));
         var word = isComplete ? Phrases.Of("total", "Total") : Phrases.Of("complete", "Complete");
-        return ($"{word}: {done}/{all}", all > 0 ? done / (float)all : 0);
+        return (Phrases.Pair(word, $"{done}/{all}"), all > 0 ? done / (float)all : 0);
     }
 }

@@ -38,7 +38,7 @@ sealed class DailyRewardRow : Cell<DailyRewardItem>
 
     static Label Line(Ui card, string words, float y)
     {
-        card.Text(words + " :", 292, y, Theme.Body with { Size = 28 }, Align.Start, 208).MinSize = 14;
+        card.Text(Phrases.Pair(words, "").TrimEnd(), 292, y, Theme.Body with { Size = 28 }, Align.Start, 208).MinSize = 14;
         return card.Text("", 512, y, Theme.Strong with { Size = 30 }, Align.Start, 330);
     }
 
@@ -64,7 +64,7 @@ sealed class DailyRewardRow : Cell<DailyRewardItem>
 
     void UpdateView(DailyRewardItem item)
     {
-        day.Text = Phrases.Of("day_txt", "Day {0}").Replace("{0}", ": " + DailyReward.GetDayString(item));
+        day.Text = Phrases.Of("day_txt", "Day {0}").Replace("{0}", DailyReward.GetDayString(item));
         left.Text = Text(DailyReward.RewardOf(item, item.count));
         claim.Object.Active = DailyReward.RewardCanClaim(item);
         done.Active = !claim.Object.Active;

@@ -66,7 +66,7 @@ sealed class WeekendDeal : Component
     {
         offer.Active = WeekendEvent.Instance.HasLevel && Row != null;
         info.Active = !offer.Active;
-        left.Text = $"{Phrases.Of("purchase_available", "Deals left")} : {(IsBought ? 0 : MostAWeek)} / {MostAWeek}";
+        left.Text = Phrases.Pair(Phrases.Of("purchase_available", "Deals left"), $"{(IsBought ? 0 : MostAWeek)} / {MostAWeek}");
         buy.Caption!.Text = IsBought ? Phrases.Of("purchased", "Bought") : IAPManager.Instance.GetProductLocalizedPrice(Product);
         buy.Usable = !IsBought;
     }

@@ -83,5 +83,5 @@ public sealed class WDownloadDecor : WindowBase
     }
 
     void Show(float progress)
-        => (words.Text, downloadBar.Value) = (string.Create(CultureInfo.InvariantCulture, $"{Phrases.Of("downloading", "Downloading")} {(int)(progress * 100)}%"), progress);
+        => (words.Text, downloadBar.Value) = ($"{Phrases.Of("downloading", "Downloading")} {Phrases.Percent((int)(progress * 100))}", progress);
 }

@@ -108,7 +108,7 @@ sealed class EditPanel : Component, IButtonListener
     }
 
     void UpdateTotal()
-        => total.Text = string.Create(CultureInfo.InvariantCulture, $"{Phrases.Of("total", "TOTAL")} : {FreeDecorSceneController.SavedCount}/{FreeDecorSceneController.MAX_FREE_DECOR_ITEM}");
+        => total.Text = Phrases.Pair(Phrases.Of("total", "TOTAL"), string.Create(CultureInfo.InvariantCulture, $"{FreeDecorSceneController.SavedCount}/{FreeDecorSceneController.MAX_FREE_DECOR_ITEM}"));
 
     void SetState(SliderState to)
     {

@@ -48,7 +48,7 @@ static class ChestShow
     {
         var extra = Phrases.Of("percent_extra_2", "{0}% extra").Replace("{0}", "100");
         var banner = ui.Box("Banner", 660, 120, 600, 150);
-        banner.Ribbon($"{Phrases.Of("hot_deals", "Hot deals")}: {extra}", Theme.Coral, 600, 44);
+        banner.Ribbon(Phrases.Pair(Phrases.Of("hot_deals", "Hot deals"), extra), Theme.Coral, 600, 44);
         var rest = banner.Object.Rect!.AnchoredPosition;
         banner.Object.Rect.AnchoredPosition += new Vector2(0, 300);
         banner.Object.MoveAnchoredTo(rest, .7f).WithEase(Ease.OutBounce);

@@ -18,7 +18,7 @@ public abstract class OfferWindow : WindowBase
     protected abstract ShopDataRow Row { get; }
 
     /// <summary>What stands before the time.</summary>
-    protected abstract string TimeText { get; }
+    protected abstract string TimeText(string left);
 
     /// <summary>Builds the pill for the time under a panel that comes next, at whose lower edge it will hang.</summary>
     protected void Time(Ui ui, float x, float bottom)
@@ -41,7 +41,7 @@ public abstract class OfferWindow : WindowBase
     void UpdateView()
     {
         var left = ShopShelf.TimeLeft(Row) ?? TimeSpan.Zero;
-        time.Text = $"{TimeText} {CooldownManager.GetCooldownTextFromTimeLeft(left, shortened: true)}";
+        time.Text = TimeText(CooldownManager.GetCooldownTextFromTimeLeft(left, shortened: true));
         price.Usable = left > TimeSpan.Zero;
     }
 

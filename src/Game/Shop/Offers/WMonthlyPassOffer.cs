@@ -12,7 +12,7 @@ public sealed class WMonthlyPassOffer : OfferWindow
     Ui sky;
 
     protected override ShopDataRow Row => MonthlyPassOffer.Instance.Offer.Row;
-    protected override string TimeText => Phrases.Of("time_left", "Time Left") + " :";
+    protected override string TimeText(string left) => Phrases.Pair(Phrases.Of("time_left", "Time Left"), left);
 
     public static void Register(GameApp app) => Register<WMonthlyPassOffer>(app, "Decor/WMonthlyPassOffer", (w, ui) => w.Build(ui), "shop");
 

@@ -11,7 +11,7 @@ public sealed class WOfferIAP : OfferWindow
     ShopDataRow row = null!;
 
     protected override ShopDataRow Row => row;
-    protected override string TimeText => Phrases.Of("offer_ends", "Ends in");
+    protected override string TimeText(string left) => $"{Phrases.Of("offer_ends", "Ends in")} {left}";
 
     public static void Register(GameApp app) => Register<WOfferIAP>(app, "Decor/WOfferIAP", (w, ui) => w.over = ui);
 

@@ -44,7 +44,7 @@ sealed class FriendsController : TeamPanel
 
     public override void UpdateView()
     {
-        friendsCounter.Text = FormattableString.Invariant($"{Phrases.Of("friends", "Friends")} : {Manager.Count}/25");
+        friendsCounter.Text = Phrases.Pair(Phrases.Of("friends", "Friends"), FormattableString.Invariant($"{Manager.Count}/25"));
         inviteButton.Object.Active = link.Length > 0;
         // It asks for friends, so there must be some, or a way to bring them.
         gemRewardButton.Object.Active = !SaveManager.playerData.privateData.friendsGemReward && (Manager.Count > 0 || link.Length > 0);

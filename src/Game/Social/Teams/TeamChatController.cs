@@ -91,7 +91,7 @@ sealed class TeamChatController : TeamPanel
 
     void OnTeamChatChanged()
     {
-        memberOnlineTMP.Text = FormattableString.Invariant($"{Phrases.Of("online", "Online")} :{Teams.Online.Count}/{Teams.MyTeamInfo?.memberCount ?? 0}");
+        memberOnlineTMP.Text = Phrases.Pair(Phrases.Of("online", "Online"), FormattableString.Invariant($"{Teams.Online.Count}/{Teams.MyTeamInfo?.memberCount ?? 0}"));
         if (entries.SequenceEqual(Teams.Chat)) return;
         var (before, area) = (entries, list.Area!);
         entries = Teams.Chat;

@@ -61,7 +61,7 @@ public sealed class WSearchTeamInfo : WindowBase
         descriptionTMP.Text = Names.Line(info.description, 160);
         Badges.ShowType(teamtypeTMP, info.open);
         requiredLevelTMP.Text = FormattableString.Invariant($"{Phrases.Of("ui_required_level", "From level")} {info.required_level}");
-        teamLocationTMP.Text = CountryName(info.country) is { Length: > 0 } home ? $"{Phrases.Of("ui_country", "Home")}: {home}" : "";
+        teamLocationTMP.Text = CountryName(info.country) is { Length: > 0 } home ? Phrases.Pair(Phrases.Of("ui_country", "Home"), home) : "";
         ShowCount(info.memberCount);
         JoinRules.Show(info, joinButton);
         list.Wait();

@@ -112,8 +112,8 @@ public sealed class WLeaderboard : WindowBase
         var name = MonthName(month.id);
         time.Text = next switch
         {
-            LeaderboardStatus.IsStarting => $"{name} - {Phrases.Of("leaderboard_starts_in", "Leaderboard starts in")} : {Left(month.startDate)}",
-            LeaderboardStatus.Ongoing => $"{name} - {Phrases.Of("leaderboard_ends_in", "Leaderboard ends in")} : {Left(month.endDate)}",
+            LeaderboardStatus.IsStarting => Phrases.Pair($"{name} - {Phrases.Of("leaderboard_starts_in", "Leaderboard starts in")}", Left(month.startDate)),
+            LeaderboardStatus.Ongoing => Phrases.Pair($"{name} - {Phrases.Of("leaderboard_ends_in", "Leaderboard ends in")}", Left(month.endDate)),
             _ => $"{name} - {Phrases.Of("leaderboard_ended", "Leaderboard has ended")}",
         };
     }

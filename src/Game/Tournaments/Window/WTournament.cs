@@ -73,9 +73,9 @@ public sealed class WTournament : WindowBase
         if (WindowController.isClosing) return;
         time.Text = Now switch
         {
-            View.Countdown => $"{Phrases.Of("tournament_starts_in", "Tournament starts in")} : {CooldownManager.GetCooldownTextFromTimeLeft(tournament.CountdownTournamentTimeLeft, shortened: true)}",
+            View.Countdown => Phrases.Pair(Phrases.Of("tournament_starts_in", "Tournament starts in"), CooldownManager.GetCooldownTextFromTimeLeft(tournament.CountdownTournamentTimeLeft, shortened: true)),
             View.Counting or View.Result => Phrases.Of("tournament_over", "This tournament is over!"),
-            _ => $"{Phrases.Of("tournament_ends_in", "Tournament ends in")} : {CooldownManager.GetCooldownTextFromTimeLeft(tournament.TournamentTimeLeft, shortened: true)}",
+            _ => Phrases.Pair(Phrases.Of("tournament_ends_in", "Tournament ends in"), CooldownManager.GetCooldownTextFromTimeLeft(tournament.TournamentTimeLeft, shortened: true)),
         };
         enter?.Show();
         if (Now != view) Show(Now);

@@ -135,7 +135,7 @@ public class LevelGainsTests
     }
 
     [Theory]
-    [InlineData(20, "30", false), InlineData(70, "80", true), InlineData(80, "90", false), InlineData(140, "FULL", true), InlineData(150, "FULL", false)]
+    [InlineData(20, "30", false), InlineData(70, "80", true), InlineData(80, "90", false), InlineData(140, "Full", true), InlineData(150, "Full", false)]
     public void Gems_fly_into_the_chest_and_the_room_agrees(int before, string after, bool isPraised)
     {
         using var game = Week.InRoom(4);
