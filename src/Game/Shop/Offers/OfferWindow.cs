@@ -17,7 +17,7 @@ public abstract class OfferWindow : WindowBase
 
     protected abstract ShopDataRow Row { get; }
 
-    /// <summary>What stands before the time.</summary>
+    /// <summary>The time that is left, with words around it.</summary>
     protected abstract string TimeText(string left);
 
     /// <summary>Builds the pill for the time under a panel that comes next, at whose lower edge it will hang.</summary>
