@@ -13,7 +13,7 @@ static class LevelStory
         var story = DialogueManager.Instance;
         level.Project.onStoryEvent.Add(DialogueEvent.Raise);
         level.Stage?.Add(new QuietMarks(level));
-        if (LevelData.Instance.Kind.IsNormal) level.Project.onLevelStart.Add(() => story.StartTask(Begin(story)));
+        level.Project.onLevelStart.Add(() => story.StartTask(Begin(story, level)));
     }
 
     /// <summary>While somebody explains something, the board marks only what is lit.</summary>
@@ -38,9 +38,23 @@ static class LevelStory
         void Restore(int _) => level.Shared<BombMarks>().Choose(_ => true);
     }
 
-    static IEnumerator Begin(DialogueManager story)
+    /// <summary>A cell of the move that a tutorial shows.</summary>
+    sealed class ShownMove : Component;
+
+    static IEnumerator Begin(DialogueManager story, Level level)
     {
         yield return Wait.While(() => Core.isLoadingScene);
-        story.CheckForAvailableTutorial();
+        if (LevelData.Instance.Kind.IsNormal) story.CheckForAvailableTutorial();
+        ExplainRule(story, level);
+    }
+
+    // Whoever only taps, as always, would get nowhere.
+    static void ExplainRule(DialogueManager story, Level level)
+    {
+        const int wellSeen = 4;
+        if (DialogueEventData.Instance.AllRows.Find(e => e.Events == level.Design.type!.Name + "_Tutorial") is not { } tutorial || story.IsDialogueShown(tutorial.Id)) return;
+        if (level.Rule.FindMoves().MinBy(m => Math.Abs(m.Burst.Count - wellSeen)) is { } move)
+            foreach (var slot in move.Way.Union(move.Burst)) slot.View!.Add<ShownMove>();
+        story.ShowDialogueIfMetRequirement(tutorial.Id);
     }
 }

@@ -38,7 +38,7 @@ public sealed class WindowSides : Component
     {
         var sides = window.Object.Add<WindowSides>();
         sides.Build(window.Box("Left", Left, Top, Width, Height), left);
-        sides.Build(window.At(1, .5f).Box("Right", Right, Top, Width, Height), right);
+        sides.Build(window.Box("Right", Right, Top, Width, Height), right);
         sides.Arrange();
         return sides;
     }

@@ -26,6 +26,19 @@ public class SessionTests
         Assert.Equal(SessionInfo.GoalsOf(board.Design, board.Options), board.Session.goals.SelectMany(g => g.GetItems()));
     }
 
+    [Fact]
+    public void A_goal_of_several_colours_counts_each_of_them()
+    {
+        using var board = new BoardTest("1 r b 2 / 1 r b 2 / 1 r b g", ('1', "ColorCrate color=Red"), ('2', "ColorCrate color=Blue")).Goal("ColorCrateGoal");
+        string Left() => string.Join(' ', board.Session.goals.SelectMany(g => g.GetItems()).Select(i => $"{i.Color}:{i.Left}"));
+        Assert.Equal("Red:3 Blue:2", string.Join(' ', SessionInfo.GoalsOf(board.Design, board.Options).Select(i => $"{i.Color}:{i.Left}")));
+        Assert.Equal("Red:3 Blue:2", Left());
+        board.Tap(2, 1);
+        Assert.Equal("Red:3 Blue:0", Left());
+        board.Tap(1, 1);
+        Assert.Equal("Red:0 Blue:0", Left());
+    }
+
     [Theory]
     [InlineData("", 4, "1.4 1.2 1.2 1")]
     [InlineData("count=1 count_0=9", 2, "1.4 1 1 1")]

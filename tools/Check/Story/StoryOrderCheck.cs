@@ -13,6 +13,9 @@ static class StoryOrderCheck
 {
     const int Games = 300, MostInARow = 3;
 
+    // From here on there are levels that aren't played by tapping.
+    const int DailyLevel = 50;
+
     static readonly DialogueID[] HeadStarts = [DialogueID.DoubleDrill_Tutorial, DialogueID.DoubleBomb_Tutorial, DialogueID.DoubleBattery_Tutorial];
 
     // Visits need their number of purchases while their room lasts, so these may be missed.
@@ -89,6 +92,7 @@ static class StoryOrderCheck
                 Ask(DialogueID.Free_Decor_Introduction);
                 scene = "Match3Scene";
                 Listen(1);
+                if (level >= DailyLevel) foreach (var part in book.Parts.Where(p => p.Info.Events.EndsWith("Rule_Tutorial", StringComparison.Ordinal))) Ask((DialogueID)part.Info.Id);
                 if (random.NextDouble() < .7) (level, lives) = (level + 1, 5);
                 else lives = Math.Max(0, lives - new[] { 0, 1, 5 }[random.Next(3)]);
             }

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Parlour.Game.Board;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Levels;
+using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
 namespace Parlour.Gallery.Board;
@@ -51,9 +54,18 @@ static class RuleExhibits
         new("swap-made", game => { Swap.Play(game); game.Hold(Level.Current!.Rule.FindMoves().First(m => m.Burst.Count > 2), 0); }) { Times = Exhibit.Every(3, 18), View = Field },
         new("swap-refused", game => Hold(game, Swap, [(0, 1), (1, 1)])) { Times = Exhibit.Every(3, 12), View = Field },
         new("swap-mix", game => Hold(game, Swap, [(5, 5), (4, 5)])) { Times = Exhibit.Every(6, 15), View = Field },
+        First("chain-first", "day/3"), First("swap-first", "day/5"),
         new("chain-help", game => { Chain.Play(game); game.Click("help"); game.Seconds(.6); }),
         new("swap-help", game => { Swap.Play(game); game.Click("help"); game.Seconds(.6); }),
     ];
+
+    /// <summary>The first level of its kind that the player sees.</summary>
+    static Exhibit First(string name, string level) => new(name, game =>
+    {
+        LevelData.Instance.TryOut(level);
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => DialogueManager.Instance.IsShowing);
+    }) { Start = new() { Save = Players.Ada(ada => ada.privateData.dialogueShowed = [.. Enum.GetValues<DialogueID>().Select(_ => true)]) }, Times = [2] };
 
     static void Hold(TestGame game, SampleLevel level, params (int X, int Y)[] way)
     {

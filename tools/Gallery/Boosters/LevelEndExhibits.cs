@@ -21,10 +21,14 @@ static class LevelEndExhibits
         }),
     };
 
+    static readonly TestOptions Endless = new() { Save = Players.Ada(a => (a.privateData.infiniteLifeStart, a.privateData.infiniteLife) = (new(2026, 1, 1), new(2030, 1, 1))) };
+
     public static readonly IReadOnlyList<Exhibit> All =
     [
         Lost("lost", 0), Lost("lost-second", 1), Lost("lost-third", 2), Lost("lost-fourth", 3),
         new("retry", game => Show(game, "Game/WRetryLevel", BoosterData.Instance.GetRow("Double_Drill"))) { Start = Rich },
+        new("retry-endless", game => Show(game, "Game/WRetryLevel", BoosterData.Instance.GetRow("Double_Drill"))) { Start = Endless },
+        new("give-up-endless", game => Show(game, "Game/WGiveUp")) { Start = Endless },
         new("head-start", game => Show(game, "Decor/WHeadStartBooster")) { Start = Rich },
         new("booster-offer", game => Show(game, "Game/WUseBoosterOffer", BoosterData.Instance.GetRow("Double_Battery"))) { Start = Rich },
         new("free-moves", game => Show(game, "Game/WFreeMoves")) { Start = Rich },

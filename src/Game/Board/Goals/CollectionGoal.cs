@@ -5,8 +5,11 @@ namespace Parlour.Game.Board;
 /// <summary>Destroy a number of pieces of a kind, or all that there are.</summary>
 public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
 {
-    int left, flying;
-    ItemColor color = ItemColor.Unknown;
+    int left;
+
+    // One counter for each colour that the player has to tell apart, and the icons on their way to it.
+    IReadOnlyList<ItemColor> colors = [ItemColor.Unknown];
+    int[] flying = [0];
 
     /// <summary>Wants every one on the board, and reads no number.</summary>
     public bool toDestroyAllTargets { get; init; }
@@ -14,13 +17,17 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
     /// <summary>How many things to collect a piece of a design holds, if not one.</summary>
     public Func<SlotContent, int>? holds { get; init; }
 
+    /// <summary>The player tells them apart by their colour, and sees how many there are of each.</summary>
+    public Func<bool> isByColor { get; init; } = () => false;
+
     public override ContentTemplate target => Level.Content.Need(piece);
 
     public override void SetInfo(LevelGoalInfo info)
     {
         left = info["count"].Int;
         // What the design left open is decided by now.
-        color = ColorIn(Level.Design);
+        colors = ColorsIn(Level.Design, c => c);
+        flying = new int[colors.Count];
         Listen();
     }
 
@@ -30,8 +37,15 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
     {
         if (content.original != target || !toDestroyAllTargets && left <= 0) return;
         left--;
-        flying++;
-        Collect(content, ItemColor.Unknown, () => flying--);
+        var at = CounterOf(content);
+        flying[at]++;
+        Collect(content, colors[at], () => flying[at]--);
+    }
+
+    int CounterOf(ISlotContent content)
+    {
+        for (var i = 1; i < colors.Count; i++) if ((content as IColored)?.color == colors[i]) return i;
+        return 0;
     }
 
     public override bool IsComplete() => GetCurrentTargetLeft() <= 0;
@@ -40,23 +54,33 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
 
     public override IReadOnlyList<GoalItem> GetItems()
     {
-        var shown = GetCurrentTargetLeft() + flying;
+        if (colors.Count > 1) return [.. colors.Select((color, i) => new GoalItem(piece, flying[i] + Level.Contents.Count<ISlotContent>(c => !c.destroying && CounterOf(c) == i, target), color))];
+        var shown = GetCurrentTargetLeft() + flying[0];
         // Pieces that hold several of what is wanted count them themselves; the last one counts until its icon has landed.
         var total = Level.GetTotal(piece);
-        return [new(piece, shown > 0 && (total > 0 || holds != null) ? Math.Max(1, total) : shown, color)];
+        return [new(piece, shown > 0 && (total > 0 || holds != null) ? Math.Max(1, total) : shown, colors[0])];
     }
 
     public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors)
     {
-        var shown = ColorIn(design);
-        if (shown.IsPhysicalColor() && colors.Count > 0) shown = colors[(int)shown % colors.Count];
-        return [new(piece, toDestroyAllTargets ? design.slots.Sum(s => s.GetSlotContent(piece) is { } found ? holds?.Invoke(found) ?? 1 : 0) : info["count"].Int, shown)];
+        ItemColor InLevel(ItemColor color) => color.IsPhysicalColor() && colors.Count > 0 ? colors[(int)color % colors.Count] : color;
+        var shown = ColorsIn(design, InLevel);
+        if (!toDestroyAllTargets) return [new(piece, info["count"].Int, shown[0])];
+        var pieces = PiecesIn(design).ToList();
+        return [.. shown.Select((color, i) => new GoalItem(piece, pieces.Where(p => i == Math.Max(0, shown.IndexOf(InLevel(ColorOf(p))))).Sum(p => holds?.Invoke(p) ?? 1), color))];
     }
 
-    /// <summary>The colour that most of its pieces have: one that the player finds on the board.</summary>
-    ItemColor ColorIn(LevelDesign design)
-        => design.slots.Select(s => s.GetSlotContent(piece)).OfType<SlotContent>().Where(c => c.HasParameter("color")).Select(c => c["color"].ItemColor)
-            .Where(c => c.IsPhysicalColor()).GroupBy(c => c).OrderByDescending(g => g.Count()).FirstOrDefault()?.Key ?? ItemColor.Unknown;
+    IEnumerable<SlotContent> PiecesIn(LevelDesign design) => design.slots.Select(s => s.GetSlotContent(piece)).OfType<SlotContent>();
+
+    static ItemColor ColorOf(SlotContent content) => content.HasParameter("color") ? content["color"].ItemColor : ItemColor.Unknown;
+
+    /// <summary>The colours in which the player finds its pieces on the board, the most frequent one first; that one alone where the others make no difference.</summary>
+    List<ItemColor> ColorsIn(LevelDesign design, Func<ItemColor, ItemColor> inLevel)
+    {
+        List<ItemColor> found = [.. PiecesIn(design).Select(c => inLevel(ColorOf(c))).Where(c => c.IsPhysicalColor()).GroupBy(c => c).OrderByDescending(g => g.Count()).Select(g => g.Key)];
+        if (found.Count == 0) return [ItemColor.Unknown];
+        return toDestroyAllTargets && isByColor() ? found : found[..1];
+    }
 
     public override void Serialize(XElement into)
     {

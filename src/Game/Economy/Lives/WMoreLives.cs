@@ -30,7 +30,7 @@ public sealed class WMoreLives : WindowBase
         w.descText = panel.TextBox("", 700, 612, 520, 80, Theme.Strong);
         w.descText.Object.Name = "description";
         w.refillButton = panel.Button("refill", "", 960, 760, 340, size: 40, height: 104);
-        w.requestButton = panel.Button("request", Utilities.WithIcon("heart", Phrases.Of("request", "Ask")), 1140, 760, 230, Theme.Yellow, 36, 104);
+        w.requestButton = panel.Button("request", Utilities.WithIcon("heart", Phrases.Of("request", "Ask")), 1125, 760, 200, Theme.Yellow, 36, 104);
         w.playButton = panel.Button("close", Phrases.Of("ok", "OK"), 960, 760, 300, size: 40, height: 104);
         ui.AroundWindow().CounterAbove(GlobalPanelType.Gem);
     });
@@ -61,8 +61,11 @@ public sealed class WMoreLives : WindowBase
         // Friends may have a life to spare; then both buttons share the room.
         var hasFriends = refillButton.Object.Active && FriendsManager.Instance.Count > 0;
         requestButton.Object.Active = hasFriends;
-        refillButton.Object.Rect!.AnchoredPosition = new(hasFriends ? -125 : 0, refillButton.Object.Rect.AnchoredPosition.Y);
-        refillButton.Caption!.Text = $"{Phrases.Of("refill", "Refill")}  {Utilities.WithIcon("gem", REFILL_COST)}";
+        var (place, width) = hasFriends ? (-110, 310) : (0, 340);
+        refillButton.Object.Rect!.AnchoredPosition = new(place, refillButton.Object.Rect.AnchoredPosition.Y);
+        refillButton.Object.Rect.Width = width;
+        refillButton.Caption!.Object.Rect!.Width = width - 50;
+        refillButton.Caption.Text = $"{Phrases.Of("refill", "Refill")}  {Utilities.WithIcon("gem", REFILL_COST)}";
         refillButton.Usable = GemsManager.Instance.HasAmount(REFILL_COST);
     }
 

@@ -6,7 +6,7 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
-/// <summary>The collector in short, at the right edge: before a level, and over a won one. Pressed, it opens the window.</summary>
+/// <summary>The collector in short, at the right: before a level, and over a won one. Pressed, it opens the window.</summary>
 sealed class CollectorStrip : Component
 {
     static readonly string[] Buttons = ["red_tile", "yellow_tile", "green_tile", "blue_tile", "purple_tile"];
@@ -38,13 +38,15 @@ sealed class CollectorStrip : Component
 
     static void FlyIn(SceneObject strip, Action rises)
     {
-        var from = strip.Parent!.FindDeep("won moves")?.ScreenPoint ?? strip.ScreenPoint;
+        // Out of the card with the moves left, and so far over it that its number can be read.
+        var from = strip.Parent!.FindDeep("won moves")?.OnScreen(new(0, 250)) ?? strip.ScreenPoint;
         for (var i = 0; i < Math.Min(Collector.Count - Collector.Shown, MostFlying); i++) FlyTo.Place(Buttons[i % Buttons.Length], from, () => strip.FindDeep("Jar")?.ScreenPoint ?? default, i, i == 0 ? rises : () => { });
     }
 
     public static HeadStartSide Create(Ui over, Action pressed, float up = 0)
     {
-        var button = over.At(1, .5f).FaceButton("collector_strip", "window_teal", 1670, 528, 640, 252);
+        // A screen of the usual shape cuts off its right end.
+        var button = over.FaceButton("collector_strip", "window_teal", 1670, 528, 640, 252);
         var strip = button.Object.Add<CollectorStrip>(s => s.button = button);
         strip.Build(over.Inside(button), pressed);
         button.Object.Rect!.AnchoredPosition += new Vector2(0, up);

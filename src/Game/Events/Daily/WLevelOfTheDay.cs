@@ -36,12 +36,12 @@ public sealed class WLevelOfTheDay : WindowBase
         owner = view.Picture(ClientRoomData.Instance.Find(DecorManager.CurrentRoom)!.ClientSprite, 538, 646, height: 640).Object;
         panel.Ribbon(Phrases.Of("leveloftheday_txt", "Level of the Day"), Theme.Purple, 800, 50);
         panel.CloseButton(88);
-        for (var i = 0; i < DailyLevel.Tries; i++) tries.Add(panel.Picture("lose_empty_icon", Middle + 128 * (i - 1), 616, 108));
+        for (var i = 0; i < DailyLevel.Tries; i++) tries.Add(panel.Picture("lose_empty_icon", Middle + 128 * (i - 1), 600, 108));
         play = panel.BigButton("play", Phrases.Of("ui_play", "Play"), Middle, 786, hard: true, "icon_play", 410);
         padlock = panel.Inside(play).Picture("lock", Middle + 188, 722, 76).Object;
-        refill = panel.RefillButton("refill", Phrases.Of("ui_refill_tries", "Three new tries"), DailyLevel.RefillCost, Middle, 758, 410).Object;
+        refill = panel.RefillButton("refill", Phrases.Of("ui_refill_tries", "Three new tries"), DailyLevel.RefillCost, Middle, 734, 410).Object;
         if (Settings.cheatActivate) AddChoice(panel);
-        ads = panel.AdButton("ads", Phrases.Of("free", "FREE"), Middle, 878, 260, 30, 80);
+        ads = panel.AdButton("ads", Phrases.Of("free", "FREE"), Middle, 856, 260, 30, 76);
     }
 
     // Testers play the level of any day.

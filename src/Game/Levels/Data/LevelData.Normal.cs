@@ -18,7 +18,7 @@ public sealed partial class LevelData
         CanEnter = () => LifeManager.Instance.CanPlay,
         Enter = () => LifeManager.Instance.ReducesLives(1),
         GiveBack = () => LifeManager.Instance.ForceChangeLife(1),
-        Loses = () => ("broken_heart", Phrases.Of("give_up_desc", "You will lose one life")),
+        Loses = () => LifeManager.Instance.IsInfiniteLife ? ("infinite_life", Phrases.Of("give_up_free", "This won’t cost a life")) : ("broken_heart", Phrases.Of("give_up_desc", "You will lose one life")),
         Pays = rule => new(rule.bonusCoins, 0, 1),
         Won = result => CountWin(result, () => Record.publicData.currentLevelPlayed++),
         Lost = CountLoss,

@@ -58,14 +58,16 @@ public sealed class WLevelFailed : WindowBase
 
     void ShowGoals(List<GoalItem> goals, int missing)
     {
-        var left = 1351 - 121 * goals.Count;
+        // Many of them move together, or there would be no room for the words.
+        var apart = goals.Count < 6 ? 121 : 104;
+        var left = 1351 - apart * goals.Count;
         var hope = missing <= SoClose ? string.Format(CultureInfo.InvariantCulture, Phrases.Of("ui_to_go", "Only {0} to go"), missing) : Phrases.Of("ui_goals", "Goals");
         var words = panel.Text(hope, 598, 440, Theme.Strong with { Size = 36 }, Align.Start, left - 618);
         words.MinSize = 20;
         for (var i = 0; i < goals.Count; i++)
         {
-            float x = left + 60 + 121 * i;
-            var card = panel.Card("Goal", x - 58, 382, 116, 120);
+            float x = left + 60 + apart * i;
+            var card = panel.Card("Goal", x - apart / 2 + 2, 382, apart - 5, 120);
             var icon = card.Picture(GoalIcons.Of(goals[i].Piece, goals[i].Color), x, 434, 78, 78);
             icon.KeepAspect = true;
             if (goals[i].IsComplete)

@@ -19,7 +19,7 @@ public sealed class WRetryLevel : WindowBase
         var panel = ui.Panel("Panel", 600, 180, 720, 740, "window_medium");
         panel.Ribbon(kind.Title(), Theme.Coral, 520, 50);
         if (kind.Tries > 0) ShowTries(panel, kind);
-        else panel.Picture(kind.Loses().Icon, 960, 362, 190);
+        else panel.Picture(kind.Loses().Icon, 960, 362, 190, 190).KeepAspect = true;
         panel.Text(Phrases.Of("ui_head_start", "Take a head start"), 960, 484, Theme.Strong with { Size = 32 }, width: 580).MinSize = 18;
         w.picker = HeadStartPicker.Create(panel.Well("Boosters", 660, 520, 600, 208), 960, 624);
         foreach (var booster in LevelData.Instance.ChosenBoosters) w.picker.Select(booster);

@@ -72,7 +72,7 @@ static class BlockerParts
             .WithSounds(("Landing", "land_heavy"), ("Destroying", ends), ("LayerDown", hit))
             .WithEnd(content.AddBurst(name + "End", burst));
         // What the refill may bring has no end, so a number counts; of the others all must go.
-        content.Add(name + "Goal", () => new CollectionGoal(name) { toDestroyAllTargets = !template.Is<IGenerated>(), holds = template.Sample is IHoldsMany many ? many.HeldBy : null });
+        content.Add(name + "Goal", () => new CollectionGoal(name) { toDestroyAllTargets = !template.Is<IGenerated>(), isByColor = () => template.Icon.Contains('*'), holds = template.Sample is IHoldsMany many ? many.HeldBy : null });
         return template;
     }
 

@@ -31,6 +31,6 @@ static class VacuumParts
             }]))];
             content.AddBurst(Away(direction), color => away[(int)color]);
         }
-        content.Add("VacuumCleanerGoal", () => new CollectionGoal("VacuumCleaner") { toDestroyAllTargets = true });
+        content.Add("VacuumCleanerGoal", () => new CollectionGoal("VacuumCleaner") { toDestroyAllTargets = true, isByColor = () => true });
     }
 }
