@@ -37,7 +37,8 @@ public sealed partial class DecorSceneController
             HubButtons.Create(panels.Bottom.At(0, 0), HubSide.Bottom, 230, 960, 96, 112, room: 11, roomWhenHigh: 5),
         ];
         var corner = panels.Bottom.At(1, 0);
-        var play = corner.BigButton("play", "", 1624, 986, icon: "icon_play");
+        // After the last level come harder ones, which the button says with its colour.
+        var play = corner.BigButton("play", "", 1624, 986, hard: HasPlayedAllLevels, "icon_play");
         play.Caption!.Translate("ui_play", "Play");
         playButton = play.Object;
         // Boosters go where they will be used; the window before a level has a play button, too.

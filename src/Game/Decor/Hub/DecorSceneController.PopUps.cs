@@ -67,7 +67,6 @@ public sealed partial class DecorSceneController
     {
         hub.PopUps.Add(new(HubMoment.OtherRoom, _ => TellOfLostRoom(hub)));
         hub.PopUps.Add(new(HubMoment.Earned, room => room.FlyEarned()));
-        hub.PopUps.Add(new(HubMoment.HardLevels, room => HasPlayedAllLevels ? room.TweenChangePlayButton() : null));
         hub.PopUps.Add(new(HubMoment.Notification, room => room.AnswerReminder()));
         hub.EachSecond.Add(() =>
         {
@@ -107,17 +106,6 @@ public sealed partial class DecorSceneController
         }
         starBox.Icon.PunchScale(.2f, .3f);
         UpdateView();
-    }
-
-    // From here on levels are harder ones, which the button says with its colour.
-    IEnumerator TweenChangePlayButton()
-    {
-        const float half = .5f;
-        var face = playButton.Get<Button>()!;
-        if (face.Look == "hard_button_on") yield break;
-        yield return playButton.ScaleTo(0, half).WithEase(Ease.InBack);
-        face.Dress(Theme.Purple with { Sprite = "hard_button_on" });
-        yield return playButton.ScaleTo(1, half).WithEase(Ease.OutBack);
     }
 
     /// <summary>The player waits for a moment; input comes back with the end of the steps that hold this, whatever ends them.</summary>

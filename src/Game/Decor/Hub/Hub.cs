@@ -61,7 +61,7 @@ public enum HubMoment
     /// <summary>Why this isn't the room that the player wanted.</summary>
     OtherRoom,
 
-    Earned, HardLevels, Tutorial, Prize, DailyBonus, DailyRewards, LoginBonus,
+    Earned, Tutorial, Prize, DailyBonus, DailyRewards, LoginBonus,
 
     /// <summary>Of these three, one shows in a visit, from the second of a run on.</summary>
     Calendar, Season, News,

@@ -15,6 +15,7 @@ sealed class VariantBar : Component
     Label title = null!;
     Tween? pulse;
     FirstChoice? guide;
+    Vector2 place;
 
     IEnumerable<DecorSelectionItemController> Shown => cells.Where(c => c.Object.Active);
 
@@ -55,16 +56,26 @@ sealed class VariantBar : Component
         // Panel and button stand in the middle together.
         panel.Rect.AnchoredPosition = new(-(ConfirmSize + Gap) / 2, 0);
         confirm.Object.Rect!.AnchoredPosition = new((width + Gap) / 2, 0);
-        // Where the room is small, the bar is larger and keeps to the window.
-        var size = App.Screen.IsHigh ? 1.4f : 1;
-        var most = Math.Max(0, (ScreenSpace.BaseWidth - (width + Gap + ConfirmSize) * size) / 2 - Margin);
-        var place = first.ShopPanelPosition * ScreenSpace.UnitsPerWorldUnit;
-        Object.Rect!.AnchoredPosition = place with { X = Math.Clamp(place.X, -most, most) };
+        place = first.ShopPanelPosition * ScreenSpace.UnitsPerWorldUnit;
         Object.Active = true;
-        Object.LocalScale = new(.8f * size);
+        Fit();
+        Object.LocalScale *= .8f;
         Object.Opacity = 0;
-        Object.ScaleTo(size, .24f).WithEase(Ease.OutBack);
+        Object.ScaleTo(Size, .24f).WithEase(Ease.OutBack).OnDone(Fit);
         Object.FadeTo(1, .12f);
+    }
+
+    protected override void Created() => App.Screen.Resized.Add(Fit);
+    protected override void Destroyed() => App.Screen.Resized.Remove(Fit);
+
+    float Size => App.Screen.IsHigh ? 1.4f : 1;
+
+    // Where the room is small, the bar is larger and keeps to the window.
+    void Fit()
+    {
+        var most = Math.Max(0, (ScreenSpace.BaseWidth - (panel.Rect!.Width + Gap + ConfirmSize) * Size) / 2 - Margin);
+        Object.Rect!.AnchoredPosition = place with { X = Math.Clamp(place.X, -most, most) };
+        Object.LocalScale = new(Size);
     }
 
     public void Close()

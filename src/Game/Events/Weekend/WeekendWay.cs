@@ -62,8 +62,8 @@ sealed class WeekendWay : Component
             extras.Add(inside.Object);
             foreach (var extra in PrizeExtras.Of(Weekend.Name, i))
             {
-                inside.Picture(extra.texture, x + 78, Feet - 68, 60);
-                inside.Text(extra.HowMuch, x + 88, Feet - 42, Theme.OnColor(24, Theme.Cocoa), width: 70);
+                inside.Picture(extra.texture, x + 44, Feet - 66, 60);
+                inside.Text(extra.HowMuch, x + 46, Feet - 36, Theme.OnColor(24, Theme.Cocoa), width: 70);
             }
             notes.Add(note.Object);
         }

@@ -84,10 +84,13 @@ public sealed class LevelScreen : Component, IButtonListener
         dark.Rect = UiRect.Fill();
         dark.Add<Dimmer>();
         if (closesBeside) dark.Add<Button>(b => (b.Argument, b.ShowsState) = ("resume", false));
-        var window = around.AddChild("Window");
+        var room = around.AddChild("Room");
+        room.Rect = UiRect.Fill();
+        var window = room.AddChild("Window");
         window.Rect = UiRect.Fill();
         CPanel[] shown = [CPanel.Create(dark, hide: PanelClips.FadeOut), CPanel.Create(window, PanelClips.WindowIn, PanelClips.WindowOut)];
         build(new Ui(window));
+        room.Add<PageRoom>();
         var others = pages.panels.ToList();
         pages.panels.AddRange(shown);
         pages.pages.Add(new(page) { panels = shown, ignoring_panels = others, timeScale = timeScale });

@@ -27,9 +27,16 @@ public sealed partial class WindowController
 
     void Fit()
     {
-        var screen = App.Screen.CanvasSize;
+        fit = SizeOf(Object);
+        if (!isTweening) Object.LocalScale = new(fit);
+    }
+
+    /// <summary>How much larger than drawn a window may be, by the parts that it has now.</summary>
+    public static float SizeOf(SceneObject window)
+    {
+        var screen = window.App!.Screen.CanvasSize;
         var reach = new Vector2(1);
-        foreach (var part in Object.Children)
+        foreach (var part in window.Children)
         {
             if (part.Rect is not { } r || part.Get<ScreenFrame>() != null) continue;
             // What keeps to an edge would leave the screen.
@@ -37,7 +44,6 @@ public sealed partial class WindowController
             else reach = Vector2.Max(reach, Vector2.Max(Vector2.Abs(part.LocalPosition + r.Min), Vector2.Abs(part.LocalPosition + r.Max)) + new Vector2(Border));
         }
         var room = screen / 2 / reach;
-        fit = Math.Clamp(MathF.Min(screen.Y / ScreenSpace.BaseHeight, MathF.Min(room.X, room.Y)), 1, Largest);
-        if (!isTweening) Object.LocalScale = new(fit);
+        return Math.Clamp(MathF.Min(screen.Y / ScreenSpace.BaseHeight, MathF.Min(room.X, room.Y)), 1, Largest);
     }
 }
