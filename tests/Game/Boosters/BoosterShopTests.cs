@@ -83,6 +83,19 @@ public class BoosterShopTests
     }
 
     [Fact]
+    public void In_a_wide_screen_the_quest_stays_beside_the_window()
+    {
+        using var game = Week.InRoom(1);
+        DecorSceneController.Current!.OpenAlone("Decor/WHeadStartBooster");
+        game.Seconds(1.5);
+        float Apart() => game.App.Root.FindDeep("Quest")!.ScreenPoint.X - game.App.Root.FindDeep("play")!.ScreenPoint.X;
+        var usual = Apart();
+        game.App.Screen.Resize(2800, 1080);
+        game.Frames(2);
+        Assert.Equal(usual, Apart(), 1f);
+    }
+
+    [Fact]
     public void Whoever_has_won_fewer_levels_sees_the_window_alone()
     {
         using var game = BeforeLevel(gems: 0, level: 26);

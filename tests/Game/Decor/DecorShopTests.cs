@@ -86,6 +86,21 @@ public class DecorShopTests
     }
 
     [Fact]
+    public void Open_variants_follow_the_window()
+    {
+        using var game = InRoom(coins: 5000);
+        game.Click("Window Marker");
+        game.Seconds(1);
+        var bar = game.App.Root.FindDeep("Decor shop panel")!;
+        game.App.Screen.Resize(700, 1200);
+        game.Frames(2);
+        Assert.Equal(1.4f, bar.LocalScale.X, .01f);
+        game.App.Screen.Resize(1920, 1080);
+        game.Frames(2);
+        Assert.Equal(1, bar.LocalScale.X, .01f);
+    }
+
+    [Fact]
     public void A_kind_with_fewer_variants_shows_none_of_the_kind_before()
     {
         using var game = InRoom(coins: 5000);

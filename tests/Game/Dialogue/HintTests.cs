@@ -19,6 +19,19 @@ public class HintTests
         game.Until(() => game.App.Time.Scale == 1 && game.CanClick("Slot_2x2"), limit: 3);
     }
 
+    [Fact]
+    public void In_a_high_screen_the_page_is_as_large_as_a_window()
+    {
+        using var game = Enter(level: 6);
+        game.Click("help");
+        game.Seconds(.5);
+        float Width() => game.App.Root.FindDeep("Hints")!.BoxOn(Core.overlayCanvas) is var (min, max) ? max.X - min.X : 0;
+        var usual = Width();
+        game.App.Screen.Resize(700, 1200);
+        game.Frames(2);
+        Assert.InRange(Width() / usual, 1.3f, 1.7f);
+    }
+
     [Theory]
     [InlineData(110, "GIFT BOX", "LIGHT BULB", "STONE")]    // wanted, and none there at first
     [InlineData(179, "STONE")]                              // only in the way

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -150,6 +151,27 @@ public class RulesByHandTests
             winks = Level.Field.all.Any(slot => slot.chip?.animator.IsPlaying("Flashing") == true);
         }
         Assert.True(winks);
+    }
+
+    [Theory]
+    [InlineData(3, "Draw a line"), InlineData(5, "Drag a tile")]
+    public void The_first_one_that_isnt_tapped_says_how_it_is_played(int day, string words)
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => a.privateData.dialogueShowed = [.. Enum.GetValues<DialogueID>().Select(_ => true)]) });
+        void Open()
+        {
+            LevelData.Instance.TryOut($"day/{day}");
+            Core.LoadScene(SceneID.Match3Scene);
+            game.Until(() => Level.Current?.Rule.GetMode() == PlayingMode.Wait && !Core.isLoadingScene);
+            game.Seconds(1);
+        }
+        Open();
+        Assert.Contains(words, game.Text("Words"), StringComparison.Ordinal);
+        for (var press = 0; press < 4; press++) game.ClickAt(960, 540);
+        game.Until(() => !DialogueManager.Instance.IsShowing);
+        game.PlayToEnd();
+        Open();
+        Assert.False(DialogueManager.Instance.IsShowing);
     }
 
     [Theory]

@@ -115,6 +115,7 @@ public sealed class PromptTests
         {
             game.Click("play");
             game.Until(() => game.Scene == "decor");
+            Assert.Equal("hard_button_on", game.App.Root.FindDeep("play")!.Get<Button>()!.Look);
             // Events greet the player first.
             for (var quiet = 0; quiet < 4; quiet++)
             {
