@@ -38,6 +38,13 @@ static class StoryExhibits
             using (game.App.Enter()) game.App.Root.FindDeep("Variant 1")!.GetBelow<Button>()!.Click();
         }) { Start = Player(1, DialogueID.Decor_Tutorial_1), Times = [1] },
         Room("story-star-box", DialogueID.Star_Box_Tutorial, 2),
+        new("story-head-start", game =>
+        {
+            Core.LoadScene(SceneID.DecorScene);
+            game.Until(() => DecorSceneController.Current is { IsFree: true });
+            game.Click("play");
+            GoTo(game, 1);
+        }) { Start = Player(15, DialogueID.DoubleDrill_Tutorial), Times = [1.5] },
         Hints(10), Hints(29), Hints(50), Hints(71), Hints(110), Hints(161),
         new("help-offer", game =>
         {

@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Foundation;
 using Parlour.Game.Shell;
 
 namespace Parlour.Gallery.Shell;
@@ -13,7 +14,7 @@ static class SceneExhibits
             var canvas = scene.AddChild("Canvas");
             canvas.Add<Canvas>();
             var picture = LoadingPicture.Create(canvas);
-            (picture.Progress, picture.Text.Text) = (.6f, "LOADING...");
+            (picture.Progress, picture.Text.Text) = (.6f, Phrases.Of("loading_txt", "LOADING..."));
             picture.GiveTip();
         }),
         new("title", game => game.Seconds(5)),

@@ -14,14 +14,16 @@ public sealed class WOpenStarBox : WindowBase
     Ui ui;
     OpenedBox box = null!;
     Button okButton = null!, adsButton = null!;
-    bool hasWatchedAds, isAllOut;
+    SceneObject beside = null!;
+    bool hasWatchedAds;
 
     public static void Register(GameApp app) => Register<WOpenStarBox>(app, "Decor/WOpenStarBox", (w, ui) => w.Build(ui));
 
     void Build(Ui over)
     {
         ui = over;
-        ui.Beside("beside");
+        beside = ui.Beside("ok");
+        beside.Active = false;
         ui.Rays(960, 690, 1150, 40);
         box = new(ui, 960, 720);
         okButton = ui.Button("ok", Phrases.Of("ok", "OK"), 960, 992, 320, size: 42, height: 108);
@@ -44,7 +46,7 @@ public sealed class WOpenStarBox : WindowBase
             yield return Wait.Seconds(PrizeHop.Between);
         }
         yield return Wait.Seconds(PrizeHop.Seconds);
-        isAllOut = true;
+        beside.Active = true;
         okButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
         if (!StarBoxRewards.HasAd || !Advertisements.Instance.IsAdReady(AdsTarget.StarBox)) yield break;
         Utilities.AddShimmerEffect(tiles[^1], 1, .5f, 1);
@@ -61,7 +63,7 @@ public sealed class WOpenStarBox : WindowBase
     protected override void OnButton(string name)
     {
         if (name == "ads") AskForAd();
-        else if (name == "ok" || isAllOut) Take();
+        else Take();
     }
 
     void Take()

@@ -5,7 +5,7 @@ using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
-/// <summary>A chest of the weekend opens and its presents rise out of it. "OK" takes them; closed in any other way, it stays to be opened.</summary>
+/// <summary>A chest of the weekend opens and its presents rise out of it. "OK" or a press beside them takes them; closed in any other way, it stays to be opened.</summary>
 public sealed class WOpenEventBox : WindowBase
 {
     const float Middle = 960, Floor = 700, Size = 460, LidFolds = .12f, BackGrows = .18f;
@@ -13,7 +13,7 @@ public sealed class WOpenEventBox : WindowBase
     readonly List<SceneObject> tiles = [];
     List<RegularData> rewards = [];
     Ui ui, inside;
-    SceneObject all = null!, back = null!, lid = null!;
+    SceneObject beside = null!, all = null!, back = null!, lid = null!;
     Button ok = null!;
     int chest;
 
@@ -24,6 +24,8 @@ public sealed class WOpenEventBox : WindowBase
         chest = (int)data;
         rewards = Chests.Draw(chest);
         var name = Chests.NameOf(chest);
+        beside = ui.Beside("ok");
+        beside.Active = false;
         ui.Rays(Middle, Floor, 1150, 40);
         var box = ui.BoxAround("Chest", Middle, Floor, Size, Size);
         all = box.Object;
@@ -65,6 +67,7 @@ public sealed class WOpenEventBox : WindowBase
             yield return Wait.Seconds(PrizeHop.Between);
         }
         yield return Wait.Seconds(PrizeHop.Seconds);
+        beside.Active = true;
         ok.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
     }
 

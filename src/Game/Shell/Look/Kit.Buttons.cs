@@ -94,13 +94,14 @@ public static partial class Kit
         return box.Object.Add<Button>(b => (b.Face, b.Look, b.Content, b.Sink, b.Argument) = (face, picture, content, sink, name));
     }
 
-    /// <summary>Answers to a press beside everything that is added after it.</summary>
-    public static void Beside(this Ui ui, string name)
+    /// <summary>A press beside everything that is added after this counts as the named button, while the result is active.</summary>
+    public static SceneObject Beside(this Ui ui, string name)
     {
         // In a small box, since the window would be fitted to a large one.
-        var all = ui.BoxAround("Beside", 960, 540, 1, 1).BoxAround(name, 960, 540, 6000, 6000).Object;
+        var all = ui.BoxAround("Beside", 960, 540, 1, 1).BoxAround("All around", 960, 540, 6000, 6000).Object;
         all.Add<HitArea>();
         all.Add<Button>(b => (b.Argument, b.ShowsState) = (name, false));
+        return all;
     }
 
     /// <summary>Lets a button do something by itself, past the window's handler; for buttons of rows and pages.</summary>
