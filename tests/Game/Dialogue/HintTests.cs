@@ -13,7 +13,7 @@ public class HintTests
         using var game = Enter(level: 6);
         game.Click("help");
         game.Seconds(.5);
-        Assert.Equal("Tap tiles next to a GIFT BOX to collect it", game.Text("Hints"));
+        Assert.Equal("Tap tiles next to a gift box to collect it", game.Text("Hints"));
         Assert.Equal(0, game.App.Time.Scale);
         game.Click("resume");
         game.Until(() => game.App.Time.Scale == 1 && game.CanClick("Slot_2x2"), limit: 3);
@@ -33,8 +33,8 @@ public class HintTests
     }
 
     [Theory]
-    [InlineData(110, "GIFT BOX", "LIGHT BULB", "STONE")]    // wanted, and none there at first
-    [InlineData(179, "STONE")]                              // only in the way
+    [InlineData(110, "gift box", "light bulb", "stone")]    // wanted, and none there at first
+    [InlineData(179, "stone")]                              // only in the way
     public void Pieces_that_only_fall_in_are_explained_too(int level, params string[] pieces)
     {
         using var game = Enter(level);
