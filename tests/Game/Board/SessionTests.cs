@@ -26,10 +26,12 @@ public class SessionTests
         Assert.Equal(SessionInfo.GoalsOf(board.Design, board.Options), board.Session.goals.SelectMany(g => g.GetItems()));
     }
 
-    [Fact]
-    public void A_goal_of_several_colours_counts_each_of_them()
+    [Theory]
+    [InlineData("ColorCrate", "")]
+    [InlineData("ColorGiftBox", "count=5")]
+    public void A_goal_of_several_colours_counts_each_of_them(string piece, string count)
     {
-        using var board = new BoardTest("1 r b 2 / 1 r b 2 / 1 r b g", ('1', "ColorCrate color=Red"), ('2', "ColorCrate color=Blue")).Goal("ColorCrateGoal");
+        using var board = new BoardTest("1 r b 2 / 1 r b 2 / 1 r b g", ('1', piece + " color=Red"), ('2', piece + " color=Blue")).Goal(piece + "Goal", count);
         string Left() => string.Join(' ', board.Session.goals.SelectMany(g => g.GetItems()).Select(i => $"{i.Color}:{i.Left}"));
         Assert.Equal("Red:3 Blue:2", string.Join(' ', SessionInfo.GoalsOf(board.Design, board.Options).Select(i => $"{i.Color}:{i.Left}")));
         Assert.Equal("Red:3 Blue:2", Left());

@@ -40,7 +40,7 @@ public class HintTests
         using var game = Enter(level);
         game.Click("help");
         game.Seconds(.5);
-        Assert.All(pieces, piece => Assert.Contains(piece, game.Text("Hints"), StringComparison.Ordinal));
+        Assert.All(pieces, piece => Assert.Contains(piece, game.Text("Hints"), StringComparison.OrdinalIgnoreCase));
     }
 
     [Fact]

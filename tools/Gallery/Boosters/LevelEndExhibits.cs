@@ -26,6 +26,7 @@ static class LevelEndExhibits
     public static readonly IReadOnlyList<Exhibit> All =
     [
         Lost("lost", 0), Lost("lost-second", 1), Lost("lost-third", 2), Lost("lost-fourth", 3),
+        Lost("lost-many", 0, Sample with { Goals = ["ColorGoal count=3 count_0=14 count_1=120 count_2=8", "CrateGoal", "TeaCupGoal", "VaseGoal"] }),
         new("retry", game => Show(game, "Game/WRetryLevel", BoosterData.Instance.GetRow("Double_Drill"))) { Start = Rich },
         new("retry-endless", game => Show(game, "Game/WRetryLevel", BoosterData.Instance.GetRow("Double_Drill"))) { Start = Endless },
         new("give-up-endless", game => Show(game, "Game/WGiveUp")) { Start = Endless },
@@ -54,9 +55,9 @@ static class LevelEndExhibits
         }) { Start = Rich, Times = Exhibit.Every(12, 12) },
     ];
 
-    static Exhibit Lost(string name, int playOns) => new(name, game =>
+    static Exhibit Lost(string name, int playOns, SampleLevel? level = null) => new(name, game =>
     {
-        Sample.Play(game);
+        (level ?? Sample).Play(game);
         Level.Current!.Session.playOnCount = playOns;
         Level.Current.Rule.Fail();
         game.Until(() => Core.windowManager.currentActiveWindow != null);

@@ -45,7 +45,7 @@ static class StoryExhibits
             game.Click("play");
             GoTo(game, 1);
         }) { Start = Player(15, DialogueID.DoubleDrill_Tutorial), Times = [1.5] },
-        Hints(10), Hints(29), Hints(50), Hints(71), Hints(110), Hints(161),
+        Hints(10), Hints(21), Hints(27), Hints(29), Hints(50), Hints(71), Hints(110), Hints(161),
         new("help-offer", game =>
         {
             Core.windowManager.ShowWindow("Game/WHelper", new WHelperData("crate_1", PieceHints.Of("Crate")));
@@ -53,7 +53,7 @@ static class StoryExhibits
         }),
         new("power-cut", game => Begin(game, "LivingRoom1_Wall_Lamp", 0, 10)) { Start = AllRooms, Times = [1.5] },
         Chat("chat", "BR_Market", 1, 8), Chat("chat-tram", "DR_Tram", 2, 5), Chat("chat-hat", "WG_Hat", 3, 6),
-        .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (6, 0), (6, 2), (7, 0), (8, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
+        .. from at in new[] { (1, 0), (1, 1), (1, 3), (1, 4), (2, 1), (3, 1), (4, 1), (5, 0), (5, 1), (6, 0), (6, 2), (7, 0), (8, 0), (8, 2), (10, 0), (12, 0), (15, 0) }
            select InLevel($"tutorial-{at.Item1}-{at.Item2 + 1}", at.Item1, at.Item2),
     ];
 

@@ -26,7 +26,7 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
     {
         left = info["count"].Int;
         // What the design left open is decided by now.
-        colors = ColorsIn(Level.Design, c => c);
+        colors = ColorsIn(Level.Design, left, c => c);
         flying = new int[colors.Count];
         Listen();
     }
@@ -64,8 +64,9 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
     public override IReadOnlyList<GoalItem> GetPreview(LevelDesign design, LevelGoalInfo info, IReadOnlyList<ItemColor> colors)
     {
         ItemColor InLevel(ItemColor color) => color.IsPhysicalColor() && colors.Count > 0 ? colors[(int)color % colors.Count] : color;
-        var shown = ColorsIn(design, InLevel);
-        if (!toDestroyAllTargets) return [new(piece, info["count"].Int, shown[0])];
+        var count = info["count"].Int;
+        var shown = ColorsIn(design, count, InLevel);
+        if (!toDestroyAllTargets && shown.Count == 1) return [new(piece, count, shown[0])];
         var pieces = PiecesIn(design).ToList();
         return [.. shown.Select((color, i) => new GoalItem(piece, pieces.Where(p => i == Math.Max(0, shown.IndexOf(InLevel(ColorOf(p))))).Sum(p => holds?.Invoke(p) ?? 1), color))];
     }
@@ -74,12 +75,14 @@ public class CollectionGoal(string piece) : ILevelGoal, IDeepLevelGoal
 
     static ItemColor ColorOf(SlotContent content) => content.HasParameter("color") ? content["color"].ItemColor : ItemColor.Unknown;
 
-    /// <summary>The colours in which the player finds its pieces on the board, the most frequent one first; that one alone where the others make no difference.</summary>
-    List<ItemColor> ColorsIn(LevelDesign design, Func<ItemColor, ItemColor> inLevel)
+    /// <summary>The colours in which the player finds its pieces on the board, the most frequent one first; that one alone where the others make no difference, and none where any will do.</summary>
+    List<ItemColor> ColorsIn(LevelDesign design, int count, Func<ItemColor, ItemColor> inLevel)
     {
         List<ItemColor> found = [.. PiecesIn(design).Select(c => inLevel(ColorOf(c))).Where(c => c.IsPhysicalColor()).GroupBy(c => c).OrderByDescending(g => g.Count()).Select(g => g.Key)];
         if (found.Count == 0) return [ItemColor.Unknown];
-        return toDestroyAllTargets && isByColor() ? found : found[..1];
+        // Of those that more may fall in, nobody knows the colours yet.
+        var wantsAll = toDestroyAllTargets || count == PiecesIn(design).Count() && !design.slots.SelectMany(s => s.content).SelectMany(SlotGenerator.Brings).Contains(piece);
+        return !isByColor() || found.Count == 1 ? found[..1] : wantsAll ? found : [ItemColor.Unknown];
     }
 
     public override void Serialize(XElement into)

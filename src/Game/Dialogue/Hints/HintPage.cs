@@ -1,3 +1,4 @@
+using System.Numerics;
 using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
@@ -35,17 +36,39 @@ static class HintPage
     /// <summary>A piece, by its template's name, and what to do with it.</summary>
     sealed class HintRow : Cell<string>
     {
-        Image picture = null!;
+        Image picture = null!, second = null!;
         Label text = null!;
+        Vector2 place;
 
         protected override void Build(Ui ui)
         {
             var row = ui.ListRow("Row", 0, 0, ui.Size.X, ui.Size.Y);
             picture = row.Picture("placeholder", 84, 71, 112, 112);
-            picture.KeepAspect = true;
+            second = row.Picture("placeholder", 108, 88, 78, 78);
+            picture.KeepAspect = second.KeepAspect = true;
+            place = picture.Object.Rect!.AnchoredPosition;
             text = row.TextBox("", 160, 16, 500, 110, Theme.Body, Align.Start);
         }
 
-        protected override void Show(string piece) => (picture.SpriteName, text.Text) = (PieceHints.PictureOf(piece), PieceHints.Of(piece));
+        protected override void Show(string piece)
+        {
+            text.Text = PieceHints.Of(piece);
+            Paint();
+        }
+
+        // The page is built before the board, which decides the colours.
+        protected override void Enabled() => Paint();
+
+        void Paint()
+        {
+            if (Item == null) return;
+            var colors = Level.Current?.Session.goals.SelectMany(g => g.GetItems()).Where(i => i.Piece == Item).Select(i => i.Color).ToList() ?? [];
+            picture.SpriteName = PieceHints.PictureOf(Item, colors.FirstOrDefault(ItemColor.Unknown));
+            second.Object.Active = colors.Count > 1;
+            if (colors.Count > 1) second.SpriteName = PieceHints.PictureOf(Item, colors[1]);
+            // Of several colours, two stand one before the other.
+            picture.Object.LocalScale = new(colors.Count > 1 ? .7f : 1);
+            picture.Object.Rect!.AnchoredPosition = place - (colors.Count > 1 ? new Vector2(24, -17) : default);
+        }
     }
 }

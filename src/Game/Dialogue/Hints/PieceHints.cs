@@ -10,7 +10,7 @@ public static class PieceHints
         => Phrases.Of(piece == "BoosterChest" ? "treasurebox_helper" : piece.ToLowerInvariant() + "_helper", "");
 
     /// <summary>The piece as it stands on the board at first. Goals show the gold bar, which nobody would find there.</summary>
-    public static string PictureOf(string piece) => piece == "GoldbarCement" ? "goldbar_cement_3" : GoalIcons.Of(piece);
+    public static string PictureOf(string piece, ItemColor color = ItemColor.Unknown) => piece == "GoldbarCement" ? "goldbar_cement_3" : GoalIcons.Of(piece, color);
 
     /// <summary>
     /// What in a level is worth a word, each once: first how it is played, if not as usual, then its pieces in the order of the board, and those
