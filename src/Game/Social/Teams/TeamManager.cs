@@ -118,7 +118,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     public Reply<IReadOnlyList<TeamInfo>> FetchOpenTeam()
     {
         var now = TimeManager.Now;
-        if (FetchedOpenTeam.Count > 0 && now - lastFetchOpenTeam < OpenTeamsLast) return Reply<IReadOnlyList<TeamInfo>>.Of(FetchedOpenTeam);
+        if (FetchedOpenTeam.Count > 0 && (now - lastFetchOpenTeam).Duration() < OpenTeamsLast) return Reply<IReadOnlyList<TeamInfo>>.Of(FetchedOpenTeam);
         return Service.FetchOpenTeams().Then(reply =>
         {
             if (reply.Value != null) (FetchedOpenTeam, lastFetchOpenTeam) = (reply.Value, now);
