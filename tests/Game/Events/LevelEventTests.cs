@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
@@ -178,6 +179,26 @@ public class LevelEventTests
         game.Until(() => game.Scene == "decor" && game.Shows(home));
         game.Click("refill");
         Assert.Equal((10, true), ((int)Record.totalGems, game.App.Single<LevelKinds>().Find(kind)!.CanEnter()));
+    }
+
+    /// <summary>Out of moves, the offer to go on comes next; from the pause it is the way out.</summary>
+    [Theory]
+    [InlineData(false, "OK", "WLevelFailed"), InlineData(true, "Leave anyway", "WGiveUp")]
+    public void What_is_at_stake_leads_on_to_what_its_button_says(bool isPaused, string words, string next)
+    {
+        using var game = Week.InRoom(5);
+        (WeekendEvent.Progress.currentLevel, WeekendEvent.Progress.currentBypass) = (5, 1);
+        game.Begin("weekend");
+        if (isPaused)
+        {
+            game.Press(Key.Escape);
+            game.Click("map");
+        }
+        else Level.Current!.Rule.Fail();
+        game.Until(() => game.CanClick("continue"));
+        Assert.Equal(words, game.Text("continue"));
+        game.Click("continue");
+        game.Until(() => game.Shows(next));
     }
 
     [Fact]

@@ -48,7 +48,9 @@ public sealed class WProgressLoseInfo : WindowBase
             row.Picture("icon_play", 1010, y - 4, 40).Color = Theme.Sand;
             row.Text(stakes[i].After, 1110, y - 4, Theme.Strong with { Size = 46, Color = Theme.Warning }, width: 140).MinSize = 20;
         }
-        panel.Button("continue", Phrases.Of("ui_stake_leave", "Leave anyway"), 960, top + height - 90, 360, Theme.Coral, 40, height: 104);
+        // Who is out of moves may still go on; only from the pause it leads away.
+        if (SessionController.main is { paused: false }) panel.Button("continue", Phrases.Of("ok", "OK"), 960, top + height - 90, 360, size: 40, height: 104);
+        else panel.Button("continue", Phrases.Of("ui_stake_leave", "Leave anyway"), 960, top + height - 90, 360, Theme.Coral, 40, height: 104);
     }
 
     protected override void OnButton(string name) => Close();
