@@ -19,6 +19,7 @@ public sealed class BoosterButton : Component
     Level level = null!;
     BoosterController controller = null!;
     int awaited;
+    bool isIntroduced = true;
 
     public BoosterID ID => ((IBooster)template.Sample).itemID;
     BoosterDataRow Row => BoosterData.Instance.Rows[(int)ID];
@@ -69,7 +70,7 @@ public sealed class BoosterButton : Component
         padlock.Active = !isOpen;
         cross.Active = isChosen && controller!.CanCancel;
         plus.Active = isOpen && chosen == null && owned == 0;
-        counter.Object.Parent!.Active = isOpen && !cross.Active && owned > 0;
+        counter.Object.Parent!.Active = isOpen && isIntroduced && !cross.Active && owned > 0;
         counter.Text = owned.ToString(CultureInfo.InvariantCulture);
         Object.Opacity = chosen == null || isChosen ? 1 : .45f;
     }
@@ -88,6 +89,13 @@ public sealed class BoosterButton : Component
         else controller.Select(level, template);
     }
 
+    /// <summary>Whether the player has got the first ones. A number before that would look as if they had them already.</summary>
+    internal void Introduce(bool done)
+    {
+        isIntroduced = done;
+        Refresh();
+    }
+
     /// <summary>So many more are about to arrive, and don't count before.</summary>
     internal void Awaits(int count) => awaited = count;
 
@@ -96,6 +104,7 @@ public sealed class BoosterButton : Component
     {
         App.Audio.Play("booster_generate");
         icon.Object.PunchScale(.28f, .25f);
+        Introduce(true);
         return Object.Count(awaited, 0, .3f, left =>
         {
             awaited = left;

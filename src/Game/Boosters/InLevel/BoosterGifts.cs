@@ -31,6 +31,7 @@ public sealed class BoosterGifts : Component
     {
         Story.DialogueShow.Add(Show);
         Story.DialogueActionEvent.Add(Act);
+        Story.DialogueEnded.Add(End);
     }
 
     protected override void Disabled()
@@ -39,11 +40,20 @@ public sealed class BoosterGifts : Component
         if (!Story.IsAlive) return;
         Story.DialogueShow.Remove(Show);
         Story.DialogueActionEvent.Remove(Act);
+        Story.DialogueEnded.Remove(End);
+    }
+
+    // However it went.
+    void End(int dialogue)
+    {
+        if (Gifts.TryGetValue((DialogueID)dialogue, out var gift)) panel.Find(gift.Booster).Introduce(true);
     }
 
     void Show(DialogueDataRow row)
     {
-        if (Due is { } gift && Story.currentDialogueCounter == 0) view = GiftView.Create(gift.Name, gift.Amount);
+        if (Due is not { } gift || Story.currentDialogueCounter != 0) return;
+        view = GiftView.Create(gift.Name, gift.Amount);
+        panel.Find(gift.Booster).Introduce(false);
     }
 
     void Act(string action)

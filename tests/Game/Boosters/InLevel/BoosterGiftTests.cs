@@ -44,9 +44,9 @@ public sealed class BoosterGiftTests
         Tap(game);
         Tap(game);
         game.Seconds(5);
-        Assert.Equal((4, "4"), (Owned[0], game.Text("Hammer")));
+        Assert.Equal((4, ""), (Owned[0], game.Text("Hammer")));
         Tap(game, then: .2);
-        Assert.Equal((7, "4"), (Owned[0], game.Text("Hammer")));
+        Assert.Equal((7, ""), (Owned[0], game.Text("Hammer")));
         game.Seconds(.7);
         Assert.Equal("7", game.Text("Hammer"));
 
