@@ -74,4 +74,14 @@ public sealed class AdvertisementTests : IDisposable
         Show("ad");
         Assert.Equal((5, "ad not", 0), (heard.Count(h => h == "ad paid"), heard[^1], SaveManager.playerData.privateData.adsViewed));
     }
+
+    [Theory]
+    [InlineData(false, "Watch")]
+    [InlineData(true, "Free")]
+    public void Only_who_watches_ads_sees_their_sign_on_a_button(bool isSpared, string words)
+    {
+        SaveManager.playerData.privateData.noAdsStatus = isSpared;
+        var watch = Core.windowManager.ShowWindow("Game/WFreeMoves").FindDeep("watch")!;
+        Assert.Equal((words, !isSpared), (watch.Get<Button>()!.Caption!.Text, watch.GetAllBelow<Image>().Any(i => i.SpriteName == "icon_ads")));
+    }
 }

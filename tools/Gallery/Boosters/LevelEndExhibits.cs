@@ -33,6 +33,11 @@ static class LevelEndExhibits
         new("head-start", game => Show(game, "Decor/WHeadStartBooster")) { Start = Rich },
         new("booster-offer", game => Show(game, "Game/WUseBoosterOffer", BoosterData.Instance.GetRow("Double_Battery"))) { Start = Rich },
         new("free-moves", game => Show(game, "Game/WFreeMoves")) { Start = Rich },
+        new("free-moves-without-ads", game =>
+        {
+            SaveManager.playerData.privateData.noAdsStatus = true;
+            Show(game, "Game/WFreeMoves");
+        }) { Start = Rich },
         new("give-up", game => Show(game, "Game/WGiveUp")) { Start = Rich },
         new("at-stake", game => Show(game, "Game/WProgressLoseInfo", new List<Stake> { new("star", "3", "2"), new("cookie", "2 / 3", "0 / 3") })) { Start = Rich },
         new("free-booster", game =>

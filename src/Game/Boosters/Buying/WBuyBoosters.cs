@@ -43,8 +43,8 @@ public sealed class WBuyBoosters : WindowBase
         icon.KeepAspect = true;
         icon.Object.RotateTo(5, 1.2f).WithEase(Ease.InOutSine).Loop(backAndForth: true);
         well.Text(RegularData.Times(Amount), 1096, 546, Theme.OnButton(72, Theme.Teal), width: 150).Object.Name = "amount";
-        panel.TextBox(offer.showAds ? Phrases.Of("watch_short_ad", "Watch a short ad for one {0}?").Replace("{0}", name) : inventory.GetDescription(ID), 700, 616, 520, 90, Theme.Strong with { Size = 32 });
-        buy = offer.showAds ? panel.AdButton("buy", Phrases.Of("watch", "Watch"), 960, 782, 330, 42, 108)
+        panel.TextBox(offer.showAds && !Advertisements.NoAdsStatus ? Phrases.Of("watch_short_ad", "Watch a short ad for one {0}?").Replace("{0}", name) : inventory.GetDescription(ID), 700, 616, 520, 90, Theme.Strong with { Size = 32 });
+        buy = offer.showAds ? panel.AdButton("buy", AdButtons.Watch, 960, 782, 330, 42, 108)
             : panel.Button("buy", $"{Phrases.Of("buy", "Buy")}  {Utilities.WithIcon("gem", offer.dataRow._Price)}", 960, 782, 360, size: 42, height: 108);
         UpdateView();
     }

@@ -58,7 +58,8 @@ public sealed class WFreeDecorPromo : WindowBase
         picture.Object.Rect.Size = size * MathF.Min(400 / size.X, 260 / size.Y);
         picture.Color = Color.Black.WithAlpha(.8f);
         (name.Text, fullPrice.Text, price.Text) = (row.Name, row.Price.ToString(), Discounted.ToString());
-        description.Text = Format("mystery_sale_desc", "Watch a short video to buy this furniture at {0} % discounted price!");
+        description.Text = Advertisements.NoAdsStatus ? Format("ui_mystery_sale_at_once", "What could it be? It’s yours for {0}% less.")
+            : Format("mystery_sale_desc", "Watch a short video to buy this furniture at {0} % discounted price!");
         name.Object.Active = fullPrice.Object.Active = buy.Object.Active = false;
     }
 

@@ -18,10 +18,12 @@ public sealed class WFreeMoves : WindowBase
         panel.Ribbon(Phrases.Of("ui_free_moves_title", "Two moves, on the house"), Theme.Yellow, 700, 42);
         panel.Picture("badge_moves", 960, 456, 190);
         panel.Text("+2", 960, 452, Theme.OnButton(88, Theme.Teal), width: 150);
-        panel.TextBox(Phrases.Of("ui_free_moves", "Watch a short ad and play on."), 650, 566, 620, 80, Theme.Strong with { Size = 32 });
+        panel.TextBox(Description, 650, 566, 620, 80, Theme.Strong with { Size = 32 });
         panel.Button("quit", Phrases.Of("ui_give_up", "Give up"), 790, 742, 250, Theme.Coral);
-        panel.AdButton("watch", Phrases.Of("watch", "Watch"), 1108, 742);
+        panel.AdButton("watch", AdButtons.Watch, 1108, 742);
     });
+
+    static string Description => Advertisements.NoAdsStatus ? Phrases.Of("ui_free_moves_at_once", "Take them and play on.") : Phrases.Of("ui_free_moves", "Watch a short ad and play on.");
 
     protected override void OnButton(string name)
     {

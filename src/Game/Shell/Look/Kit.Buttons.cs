@@ -39,23 +39,6 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>A yellow button that costs an advertisement: its sign stands before the words, or alone if there are none.</summary>
-    public static Button AdButton(this Ui ui, string name, string text, float x, float y, float width = 310, float size = 34, float height = 92)
-    {
-        var button = ui.Button(name, text, x, y, width, Theme.Yellow, size, height);
-        float sign = height * .6f, edge = height * .26f, gap = height * .1f;
-        if (text.Length == 0)
-        {
-            ui.Inside(button).Picture("icon_ads", x, y - 5, sign);
-            return button;
-        }
-        ui.Inside(button).Picture("icon_ads", x - width / 2 + edge + sign / 2, y - 5, sign);
-        var caption = button.Caption!.Object.Rect!;
-        caption.AnchoredPosition += new System.Numerics.Vector2((sign + gap) / 2, 0);
-        caption.Size = new(width - 2 * edge - sign - gap, caption.Size.Y);
-        return button;
-    }
-
     /// <summary>A round coloured button with an icon; colours are green, yellow, coral, teal, blue, purple and grey.</summary>
     public static Button RoundButton(this Ui ui, string name, string color, string icon, float x, float y, float size = 104, float iconSize = 0)
     {

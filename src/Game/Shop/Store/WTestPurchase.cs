@@ -34,8 +34,9 @@ public sealed class WTestPurchase : WindowBase
 
     protected override void OnButton(string name)
     {
-        if (name == "pay") purchase.Paid();
+        // First, so that reward points fly to the counters of the window below.
         Close();
+        if (name == "pay") purchase.Paid();
     }
 
     public override void OnWindowClosed() => purchase.Closed();
