@@ -27,7 +27,8 @@ public sealed class WClaimFreeDecor : WindowBase
             panel.Picture("glow_soft", x, 416, 300);
             var picture = panel.Picture(rewards[i].Row.PreviewName, x, 416);
             Utilities.FitImageIntoRect(picture, apart - 20, 200);
-            if (rewards[i].Count > 1) panel.Text(RegularData.Times(rewards[i].Count), x, 544, Theme.OnColor(40, Theme.Yellow.Lip), width: 90);
+            var corner = picture.Object.Rect!.Size / 2;
+            if (rewards[i].Count > 1) panel.Text(RegularData.Times(rewards[i].Count), x + corner.X - 16, 416 + corner.Y, Theme.OnColor(40, Theme.Yellow.Lip), width: 90);
         }
         var text = rewards.Count > 1 ? Phrases.Of("wclaimfreedecor_desc_1", "You can use these items from your Free Decor Room inventory!")
             : string.Format(CultureInfo.InvariantCulture, Phrases.Of("wclaimfreedecor_desc", "You have just earned this {0}.\nYou can use this item from your Free Decor Room inventory!"), rewards[0].Row.CategoryName);

@@ -33,7 +33,7 @@ public sealed class WLeaderboardClaim : WindowBase
         room.Object.Add<ClipArea>();
         character = room.Picture("julia_happy_pose", 638, 640, height: 620);
         medal = panel.Box("Medal", Middle - 200, 250, 400, 300).Object;
-        description = panel.TextBox("", 840, 262, 620, 200, Theme.Strong with { Size = 32 });
+        description = panel.TextBox("", Middle - 335, 262, 670, 200, Theme.Strong with { Size = 32 });
         ok = panel.Button("ok", Phrases.Of("ok", "OK"), Middle, 830, 300, size: 40, height: 104).Object;
         claim = panel.Button("claim", Phrases.Of("claim", "Claim"), Middle, 830, 300, size: 40, height: 104).Object;
     }
