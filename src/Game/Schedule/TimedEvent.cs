@@ -91,6 +91,9 @@ public abstract class TimedEvent
         if (Current is { } period) Known.SetPaid(period.Start, prize);
     }
 
+    /// <summary>The fields of <see cref="Collect"/> as they were at the end of the period before; null if there was none.</summary>
+    protected PeriodFields? Before(Period period) => Known.Before(period.Start) is { } fields ? new(fields) : null;
+
     /// <summary>How far the player has come in it, for an event that has no field of its own in the record.</summary>
     protected int Reached { get => Known.reached; set => Known.reached = value; }
 

@@ -171,6 +171,25 @@ public class WrongClockTests
     }
 
     [Fact]
+    public void A_computer_that_begins_each_day_in_2021_costs_no_row_of_days()
+    {
+        using var game = Enter();
+        for (var day = 1; day <= 4; day++)
+        {
+            game.Play("day", wins: true);
+            Assert.Equal(day, Record.levelOfTheDayConsecutiveWin);
+            game.Clock.Advance(TimeSpan.FromDays(1));
+            game.Clock.Set(new(2021, 1, 1, 0, 1, 0, TimeSpan.Zero));
+            game.Restart();
+            game.Click("play");
+            game.ComeHome();
+            // The server answers a little later.
+            TimeManager.Instance.SetServerTime((game.Clock.GetUtcNow() - game.Clock.SetAhead).UtcDateTime);
+            game.Seconds(2);
+        }
+    }
+
+    [Fact]
     public void Lives_come_back_while_the_device_sleeps()
     {
         using var game = Enter();

@@ -14,7 +14,6 @@ public sealed class DailyLevel : TimedEvent
     LevelKind? kind;
     int? chosen;
     IReadOnlyList<RegularData> won = [];
-    (DateTime Start, bool IsWon, int Tier, int Wins)? before;
 
     static PrivateData Record => SaveManager.playerData.privateData;
 
@@ -71,20 +70,22 @@ public sealed class DailyLevel : TimedEvent
 
     protected override bool IsCollecting(Period period) => Record.levelofthedayStartEventDate.Date == period.Start;
 
-    protected override void Settle() => before = (Record.levelofthedayStartEventDate, IsWon, Record.levelofthedayTierRewards, Record.levelOfTheDayConsecutiveWin);
-
     protected override void Began(Period period)
     {
         HasNewLoss = false;
-        if (before is { } day && day.Start < period.Start) GoOn(day.Start, day.IsWon, day.Tier, day.Wins);
-        before = null;
+        if (Before(period) is { } day) GoOn(day);
     }
 
     protected override void Resumed(Period period) => Began(period);
 
     // The row of days that were won goes on, if the last one isn't too far away.
-    void GoOn(DateTime start, bool wasWon, int tier, int wins)
+    void GoOn(PeriodFields day)
     {
+        var (start, wasWon, tier, wins) = (default(DateTime), false, 0, 0);
+        day.Add(ref start, default, nameof(Record.levelofthedayStartEventDate));
+        day.Add(ref wasWon, false, nameof(Record.levelofthedayComplete));
+        day.Add(ref tier, 0, nameof(Record.levelofthedayTierRewards));
+        day.Add(ref wins, 0, nameof(Record.levelOfTheDayConsecutiveWin));
         var away = Record.levelofthedayStartEventDate - start;
         if (away > TimeSpan.FromDays(2) || away > TimeSpan.FromDays(1) && !wasWon) return;
         // A day that only a wrong clock brought has no row.

@@ -57,12 +57,7 @@ public sealed class Season : TimedEvent
         ProgressOf(currentSeasonType).start = period.Start;
     }
 
-    protected override void Resumed(Period period)
-    {
-        Began(period);
-        // A wrong clock may have told that it was over.
-        Record.canShowSeasonalEndedAnnouncement = true;
-    }
+    protected override void Resumed(Period period) => Began(period);
 
     /// <summary>The next season, once it is announced.</summary>
     public (SeasonalType Type, Period Period)? Coming

@@ -51,5 +51,9 @@ public sealed class EventPeriods
         owner = period;
     }
 
+    /// <summary>What was collected in the last period before one, whatever others a wrong clock has brought since; null if there was none.</summary>
+    public JsonObject? Before(DateTime period)
+        => collected.Where(c => string.CompareOrdinal(c.Key, Key(period)) < 0).OrderBy(c => c.Key, StringComparer.Ordinal).LastOrDefault().Value as JsonObject;
+
     static string Key(DateTime period) => period.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 }
