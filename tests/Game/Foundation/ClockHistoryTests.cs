@@ -115,4 +115,21 @@ public class ClockHistoryTests
     };
 
     static FieldInfo[] Fields(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
+
+    [Fact]
+    public void A_record_with_impossible_times_stops_no_clock()
+    {
+        using var game = new PlainGame("2026-05-01");
+        var record = new PlayerData();
+        RecordCompletion.Complete(record);
+        var data = record.privateData;
+        data.infiniteLife = data.infiniteLifeStart = data.temporaryNoAdsEndDate = data.lastTimeLivesChanged = DateTime.MaxValue;
+        var time = PlainGame.Date("2026-05-01");
+        foreach (var to in new[] { time.AddYears(3), time, time.AddYears(-3), time, DateTime.MaxValue, DateTime.MinValue, time })
+        {
+            new ClockHistory(record).Follow(time, to);
+            time = to;
+        }
+        new ClockHistory(record).Know(time, time.AddDays(1));
+    }
 }

@@ -86,7 +86,7 @@ public sealed class ClockHistory(PlayerData record)
         RecordTimes.Ends(record, (ref DateTime end) =>
         {
             var spared = passed.TotalSeconds - first.left.ElementAtOrDefault(place++);
-            if (spared > 0 && end > before) end = Moved(end, TimeSpan.FromSeconds(spared));
+            if (spared > 0 && end > before) end = RecordTimes.Moved(end, TimeSpan.FromSeconds(spared));
         });
         Note(new() { from = first.from, to = first.from + passed, isKnown = first.isKnown || wasKnown, left = first.left, shortened = Math.Max(0, shortened) });
     }
@@ -116,16 +116,14 @@ public sealed class ClockHistory(PlayerData record)
         {
             var left = Math.Max(0, (end - now).TotalSeconds) + Math.Min(jump.left.ElementAtOrDefault(place++), -by.TotalSeconds);
             // What had run out stays so.
-            if (left > 0 || end > now + by) end = now + by + TimeSpan.FromSeconds(left);
+            if (left > 0 || end > now + by) end = RecordTimes.Moved(now, by + TimeSpan.FromSeconds(left));
         });
         return now + by;
     }
 
-    static DateTime Moved(DateTime time, TimeSpan by) => new(Math.Clamp(time.Ticks + by.Ticks, 0, DateTime.MaxValue.Ticks), time.Kind);
-
     void ShiftSince(DateTime moment, TimeSpan by) => RecordTimes.Starts(record, (ref DateTime start) =>
     {
-        if (start > moment) start = Moved(start, by);
+        if (start > moment) start = RecordTimes.Moved(start, by);
     });
 
     void Move(TimeSpan by)
@@ -135,7 +133,7 @@ public sealed class ClockHistory(PlayerData record)
 
         void Along(ref DateTime time)
         {
-            if (RecordTimes.IsSet(time)) time = Moved(time, by);
+            if (RecordTimes.IsSet(time)) time = RecordTimes.Moved(time, by);
         }
     }
 }

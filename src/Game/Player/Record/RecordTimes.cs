@@ -49,11 +49,14 @@ public static class RecordTimes
         var endless = data.infiniteLife;
         change(ref data.infiniteLife);
         // Endless lives last as long as before.
-        if (IsSet(data.infiniteLifeStart)) data.infiniteLifeStart += data.infiniteLife - endless;
+        if (IsSet(data.infiniteLifeStart)) data.infiniteLifeStart = Moved(data.infiniteLifeStart, data.infiniteLife - endless);
         change(ref data.temporaryNoAdsEndDate);
         change(ref data.boosterShopProgress.resetDate);
         change(ref data.timeToShowFreeDecorPromo);
     }
+
+    /// <summary>A damaged record may hold any time; none is moved out of what there is.</summary>
+    public static DateTime Moved(DateTime time, TimeSpan by) => new(Math.Clamp(time.Ticks + by.Ticks, 0, DateTime.MaxValue.Ticks), time.Kind);
 
     public static bool IsSet(DateTime time) => time > Utilities.TimeStampMinValue;
 }
