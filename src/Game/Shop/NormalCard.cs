@@ -29,7 +29,7 @@ public class NormalCard : ShopCard
         Price(ui, Width / 2, 433, 236, 38, 92);
         Points(ui, 288, 98, 74);
         Cashback(ui, 44, 98, 74);
-        if (Row._NoAds) ui.Picture("no_ads", 288, 232, 56);
+        if (Row._NoAds) ui.Picture("no_ads", 288, isFull ? 196 : 232, 56);
         OldPrice(ui, 268, 394);
         Tags(ui, isFull ? 186 : 196, 190, 54);
         TimeLeft(ui);
