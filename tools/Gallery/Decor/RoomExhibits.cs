@@ -111,7 +111,7 @@ static class RoomExhibits
         var buttons = Parlour.Game.Decor.Hub.Instance.Buttons;
         string[] icons = ["icon_calendar", "icon_wheel", "icon_offer", "icon_pass", "icon_weekend", "icon_day", "icon_monday", "icon_advent"];
         for (var i = 0; i < icons.Length; i++) buttons.Add(new($"left {i}", HubSide.Left, i, i % 2 == 0 ? "teal" : "yellow", icons[i]) { Caption = () => "2d 4h", Notice = () => "!" });
-        buttons.Add(new("collector", HubSide.Right, 4, "purple", "icon_collector") { Caption = () => "32/50", Progress = () => .64f });
+        buttons.Add(new("collector", HubSide.Right, 4, "purple", "icon_collector") { Caption = () => "32/50" });
         SaveManager.playerData.privateData.treasureChestOffer.Add(new() { offerID = "treasure_chest_1", itemCollected = 120 });
         buttons.Add(new("team", HubSide.Right, 5, "coral", "icon_team") { Locked = () => HubButton.UnlockAt(29) });
         game.Seconds(1.1);

@@ -12,9 +12,6 @@ public sealed record HubButton(string Name, HubSide Side, int Place, string Colo
     /// <summary>A word, a time or a count below it, asked for each second.</summary>
     public Func<string> Caption { get; init; } = () => "";
 
-    /// <summary>How far something is, from 0 to 1, as a bar below the caption; null for none.</summary>
-    public Func<float?> Progress { get; init; } = () => null;
-
     /// <summary>A number or "!" on a red badge; none if it is empty.</summary>
     public Func<string> Notice { get; init; } = () => "";
     public Func<bool> IsShown { get; init; } = () => true;

@@ -8,7 +8,7 @@ namespace Parlour.Game.Decor;
 /// </summary>
 sealed class HubButtons : Component
 {
-    sealed record Shown(HubButton Button, SceneObject Object, Button Face, Label Notice, ProgressBar Progress, SceneObject Lock);
+    sealed record Shown(HubButton Button, SceneObject Object, Button Face, Label Notice, SceneObject Lock);
 
     const float Narrow = 116, Wide = 146, Ends = 36, LeastEnds = 24;
 
@@ -71,13 +71,12 @@ sealed class HubButtons : Component
     {
         var place = row.BoxAround(button.Name, x, y, size, size);
         var face = place.LabelledButton(button.Name, button.Color, button.Icon, "", x, y, size);
-        var bar = place.Bar(x - 48, y + 76, 96, height: 18);
-        return new(button, place.Object, face, place.Badge(Theme.Notice, "", x + 36, y - 36, 46), bar, place.Picture("lock", x + 30, y + 28, 40).Object);
+        return new(button, place.Object, face, place.Badge(Theme.Notice, "", x + 36, y - 36, 46), place.Picture("lock", x + 30, y + 28, 40).Object);
     }
 
     static void Fill(Shown shown)
     {
-        var (button, _, face, notice, bar, padlock) = shown;
+        var (button, _, face, notice, padlock) = shown;
         var isLocked = button.Locked().Length > 0;
         var isGrey = isLocked || button.Rests();
         padlock.Active = isLocked;
@@ -86,9 +85,6 @@ sealed class HubButtons : Component
         Say(face.Caption!, isLocked ? "" : button.Caption(), button.Side == HubSide.Bottom ? Narrow : Wide);
         notice.Text = isLocked ? "" : button.Notice();
         notice.Object.Parent!.Active = notice.Text.Length > 0;
-        var progress = isLocked ? null : button.Progress();
-        bar.Object.Active = progress != null;
-        bar.Value = progress ?? 0;
     }
 
     // Long words such as a month's name get a longer pill where nothing stands beside it.
