@@ -1,8 +1,10 @@
+using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Engine;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Events;
@@ -187,6 +189,30 @@ public class WrongClockTests
             TimeManager.Instance.SetServerTime((game.Clock.GetUtcNow() - game.Clock.SetAhead).UtcDateTime);
             game.Seconds(2);
         }
+    }
+
+    /// <summary>A computer with an empty battery: before the server has told the day, no chest opens without the season's coupons.</summary>
+    [Fact]
+    public void What_is_owed_waits_a_moment_for_the_right_day()
+    {
+        using var game = TestGame.Start(new()
+        {
+            Now = new(2021, 5, 4, 0, 0, 0, TimeSpan.Zero),
+            Platform = () => new WebClientTests.FakeNet(null),
+            Save = Players.Ada(a =>
+            {
+                a.publicData.currentLevelPlayed = 60;
+                (a.privateData.lastSavedDate, a.isClockKnown) = (Saturday.UtcDateTime, true);
+                a.privateData.weeklyEventProgress = new() { unopened = [0] };
+            }),
+        });
+        game.Click("play");
+        game.Until(() => DecorSceneController.Current is { isUIAnimatingIn: false } && !Core.isLoadingScene);
+        game.Seconds(1);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+        TimeManager.Instance.SetServerTime(Saturday.UtcDateTime.AddDays(1));
+        game.Until(() => game.Shows("WOpenEventBox"));
+        Assert.NotEmpty(PrizeExtras.Of("weekend"));
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public sealed partial class DecorSceneController
 
     IEnumerator CheckForPopUp()
     {
+        yield return AwaitTime();
         // A level may have led back to a window.
         var greetings = Core.windowManager.currentActiveWindow != null ? 1 : 0;
         var hasNews = Hub.Instance.SessionCount == 0;
@@ -56,6 +57,16 @@ public sealed partial class DecorSceneController
             Try(_ => action());
             greetings++;
         }
+    }
+
+    // What is handed over depends on the day. A server that is about to tell it gets a moment.
+    IEnumerator AwaitTime()
+    {
+        const float patience = 2;
+        var end = App.Time.RealNow + patience;
+        if (TimeManager.Instance.serverStatus != ServerTimeStatus.Fetching) yield break;
+        yield return Wait.Until(() => TimeManager.Instance.serverStatus != ServerTimeStatus.Fetching || App.Time.RealNow > end);
+        Schedule.Calendar.Instance.Update();
     }
 
     /// <summary>Nothing more shows by itself.</summary>

@@ -17,8 +17,8 @@ static class Chests
     /// <summary>"small_chest", the name of its phrase and of its pictures.</summary>
     public static string NameOf(int chest) => Sizes[chest] + "_chest";
 
-    /// <summary>The next one to open, or null.</summary>
-    public static int? Next => Record.unopened.Count > 0 ? Record.unopened[0] : null;
+    /// <summary>The next one to open, or null. Without the table that says what is in it, it waits.</summary>
+    public static int? Next => Record.unopened is [var chest, ..] && chest < All.Count ? chest : null;
 
     public static bool IsReached(int chest) => WeekendEvent.Instance.StartsIn == null && Record.rewardClaimed?.ElementAtOrDefault(chest) == true;
 
