@@ -18,7 +18,6 @@ public sealed class CashbackPromo(ShopDataRow row) : ShopOffer(row)
             All.Sort((a, b) => a.startDate.CompareTo(b.startDate));
         }
     }
-
 }
 
 /// <summary>Rewards purchases with a cheaper price on something bigger. Several promotions may run at once, one for each product.</summary>

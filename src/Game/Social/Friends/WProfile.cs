@@ -52,7 +52,7 @@ public sealed class WProfile : WindowBase
         var shown = data.PlayerPublicData;
         nameText.Text = Names.Of(string.IsNullOrEmpty(profileData.playerName) ? shown.playerName : profileData.playerName);
         var level = !string.IsNullOrEmpty(profileData.playerLevel) ? Names.Line(profileData.playerLevel, 8) : data.AlreadyFetchedData ? shown.currentLevelPlayed.ToString(CultureInfo.InvariantCulture) : "-";
-        levelText.Text = Phrases.Pair(Phrases.Of("level", "Level"), $"{level}");
+        levelText.Text = Phrases.Pair(Phrases.Of("level", "Level"), level);
         var room = data.AlreadyFetchedData ? ClientRoomData.Instance.Rows.FirstOrDefault(r => r.RoomIdx == shown.currentRoom)?.Room : null;
         var name = room == null ? "-" : Phrases.Of(room.ToLowerInvariant(), Utilities.ToSentenceCase(room.Replace('_', ' ')));
         currentRoomText.Text = string.Format(CultureInfo.InvariantCulture, Phrases.Of("current_room", "Current room: {0}"), name);

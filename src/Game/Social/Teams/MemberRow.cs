@@ -66,7 +66,7 @@ sealed class MemberRow : Cell<MemberEntry>
         dot.Object.Active = help.Active = entry.IsOwn;
         dot.Color = TeamManager.Instance.Online.Contains(member.id) ? "#5CD04A" : "#C9B69E";
         name.Text = Names.Of(member.userData.PlayerPublicData.playerName);
-        role.Text = entry.IsLeader ? $"{Utilities.GetIcon("leader_icon")} {Phrases.Of("team_leader", "Leader")}" : Phrases.Of("member", "Member");
+        role.Text = entry.IsLeader ? Utilities.WithIcon("leader_icon", Phrases.Of("team_leader", "Leader")) : Phrases.Of("member", "Member");
         wreath.Object.Active = medal > 0;
         // The name may be longer where no wreath stands.
         name.Object.Rect!.WidenTo(medal > 0 ? NameWidth : LongName);

@@ -78,6 +78,7 @@ sealed class MyTeamController : TeamPanel
         if (Teams.MyMembers.Count > 0) ShowMembers();
         else
         {
+            alone.Active = false;
             list.Wait();
             Teams.FetchMembers().Then(reply =>
             {

@@ -58,7 +58,7 @@ sealed class Podium : Component
         if (place == 0) one.Picture("crown", middle, y - size * .57f, 64);
         var name = one.Text(Names.Of(player.Data.name), middle, foot + 26, new(27, Theme.Cocoa), width: 200);
         (name.Literal, name.MinSize, name.Object.Name) = (true, 14, "Name");
-        one.Text($"{Utilities.GetIcon("gold_trophy")} {Utilities.AddCommas(Math.Max(0, player.Data.progress))}", middle, foot + 62, new(25, Theme.Sand), width: 200).Object.Name = "Score";
+        one.Text(Utilities.WithIcon("gold_trophy", Math.Max(0, player.Data.progress)), middle, foot + 62, new(25, Theme.Sand), width: 200).Object.Name = "Score";
         heads.Add(one.Object);
         one.Object.Opacity = 0;
         one.Object.FadeTo(1, .2f).After(.5f + .15f * (2 - place)).InRealTime();

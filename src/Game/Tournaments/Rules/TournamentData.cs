@@ -54,6 +54,7 @@ public sealed class TournamentData(TournamentSetting settings)
     internal bool IsTold { get; set; } = true;
 
     public int Progress => myTournamentData?.progress ?? 0;
+
     /// <summary>Something must be done before one may enter.</summary>
     public bool HasTask => settings.progressRequiredToJoin > 0;
 
