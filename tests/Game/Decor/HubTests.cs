@@ -142,7 +142,7 @@ public class HubTests
             game.Seconds(1.5);
             Assert.False(game.CanClick("sketch"));
             enough();
-            game.Until(() => game.CanClick("sketch"), limit: 1.5);
+            game.Until(() => game.CanClick("sketch"), limit: .2);
             Assert.Null(Core.windowManager.currentActiveWindow);
         }
     }

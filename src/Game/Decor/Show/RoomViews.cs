@@ -53,7 +53,7 @@ static class RoomViews
 
     static IEnumerator RollSketch(DecorSceneController hub)
     {
-        using var block = Core.BlockInput(hub);
+        using var block = Core.BlockInput(new object());
         var pages = hub.App.Sprites.PagesOf(["sketches"]);
         yield return Wait.Until(() => hub.App.Platform.Prepare(pages));
         var over = new SceneObject("Sketch") { Rect = UiRect.Fill() };
@@ -63,6 +63,8 @@ static class RoomViews
             var plan = PlanRoll.Create(new Ui(over), DecorManager.CurrentRoom);
             yield return plan.Unroll();
             yield return Glance.For(PlanStays, () => hub.App.Input.WentDown(Key.Escape));
+            // The buttons show already while the paper leaves, so they answer.
+            block.Dispose();
             yield return plan.RollUp();
         }
         finally
