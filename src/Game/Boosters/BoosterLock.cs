@@ -11,7 +11,7 @@ static class BoosterLock
 
     /// <summary>Says at a locked one's button with which level it comes.</summary>
     public static void ExplainLock(this BoosterDataRow row, SceneObject button)
-        => TooltipManager.Instance.ShowTooltip(button, "", $"{Phrases.Of("unlock_booster_game_level", "Unlock at game level")} {UnlockLevel(row) + 1}", width: 350);
+        => TooltipManager.Instance.ShowTooltip(button, "", $"{Phrases.Of("unlock_booster_game_level", "Unlocks at level")} {UnlockLevel(row) + 1}", width: 350);
 
     // A requirement reads "game_level:>= 15", counted from 0.
     static int UnlockLevel(BoosterDataRow row)

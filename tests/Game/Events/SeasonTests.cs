@@ -172,7 +172,7 @@ public class SeasonTests
         game.Click("seasonal");
         game.Seconds(.5);
         game.Click("Client Item 12");
-        Assert.Equal("Unlock at game level 30", game.Text("Tooltip"));
+        Assert.Equal("Unlocks at level 31", game.Text("Tooltip"));
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public class CalendarTests
         game.Click("fridays");
         game.Seconds(.3);
         Assert.Null(Core.windowManager.currentActiveWindow);
-        Assert.Equal("Unlock at level 11", game.Text("Tooltip"));
+        Assert.Equal("Unlocks at level 11", game.Text("Tooltip"));
     }
 
     [Fact]

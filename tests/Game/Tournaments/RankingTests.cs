@@ -30,7 +30,7 @@ public class RankingTests
     };
 
     [Theory]
-    [InlineData(28, "Unlock at level 30")]
+    [InlineData(28, "Unlocks at level 30")]
     [InlineData(29, "")]
     public void The_ranking_opens_from_level_30_and_says_so_before(int level, string reason)
     {

@@ -69,6 +69,7 @@ static class RoomExhibits
         Hub("room-core-loop", game => { DecorSceneController.Current!.OnButtonClicked("star"); game.Seconds(2); }),
         Hub("room-look", game => { game.Click("observe"); game.Seconds(1.8); }),
         Hub("room-plan", game => game.Click("sketch"), Exhibit.Every(15, 6)),
+        .. new[] { 0, 1, 2, 3, 12 }.Select(PlanOf),
         Hub("room-show-before", game => { RoomShow.Begin(DecorSceneController.Current!); game.Seconds(3); }),
         Hub("room-show-plan", game => { RoomShow.Begin(DecorSceneController.Current!); game.Seconds(3); game.ClickAt(960, 540); game.Seconds(2); }),
         Hub("room-show-after", game => { RoomShow.Begin(DecorSceneController.Current!); for (var i = 0; i < 2; i++) { game.Seconds(3); game.ClickAt(960, 540); } }, [1.5, 2.5, 4, 6, 8]),
@@ -104,6 +105,17 @@ static class RoomExhibits
         if (name != "room-arrival") game.Seconds(1.5);
         then(game);
     }) { Times = times ?? [0] };
+
+    // On a day on which the season's room is open, too.
+    static Exhibit PlanOf(int room) => new($"room-plan-of-{room}", game =>
+    {
+        Parlour.Game.Decor.Hub.Instance.PopUps.Clear();
+        Furnish(room, _ => -1);
+        Enter(game);
+        game.Seconds(1.5);
+        game.Click("sketch");
+        game.Seconds(2);
+    }) { Start = new() { Now = new(2026, 6, 10, 0, 0, 0, TimeSpan.Zero), Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) } };
 
     /// <summary>A chest that fills, more on the left than has room, one thing with progress, and one that is locked.</summary>
     static void AddButtons(TestGame game)

@@ -39,6 +39,6 @@ public sealed record HubButton(string Name, HubSide Side, int Place, string Colo
         ClearsScreen = true,
     };
 
-    /// <summary>"Unlock at level 30", for a level counted from 0.</summary>
-    public static string UnlockAt(int level) => string.Format(CultureInfo.InvariantCulture, Phrases.Of("unlock_at_level", "Unlock at level {0}"), level + 1);
+    /// <summary>"Unlocks at level 30", for a level counted from 0.</summary>
+    public static string UnlockAt(int level) => string.Format(CultureInfo.InvariantCulture, Phrases.Of("unlock_at_level", "Unlocks at level {0}"), level + 1);
 }

@@ -118,7 +118,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     }
 
     static string WhyLocked(ClientRoomDataRow row)
-        => row.MissingLevel is { } level ? string.Create(CultureInfo.InvariantCulture, $"{Phrases.Of("unlock_at_game_level", "Unlock at game level")} {level}")
+        => row.MissingLevel is { } level ? string.Create(CultureInfo.InvariantCulture, $"{Phrases.Of("unlock_at_game_level", "Unlocks at level")} {level + 1}")
             : ClientRoomData.Instance.Find(row.RequirementRoom) is { } before ? string.Format(CultureInfo.InvariantCulture, Phrases.Of("complete_decor_room", "Complete {0} to unlock"), before.Name) : "";
 
     // The room in the middle stands in front.

@@ -81,7 +81,7 @@ public sealed class WFreeDecorPromo : WindowBase
     }
 
     void AskToClose() => Core.windowManager.ShowWindow("AllScene/WConfirmation",
-        new WConfirmationData(Phrases.Of("mystery_sale", "Mystery Sale"), Phrases.Of("mystery_sale_desc_2", "This offer is gone when you close this window"), () => Close(), plate: Plate.Sell));
+        new WConfirmationData(Phrases.Of("mystery_sale", "Mystery Sale"), Phrases.Of("ui_mystery_leave", "Leave this offer? It’s gone then."), () => Close(), plate: Plate.Sell));
 
     void AdsGranted()
     {
