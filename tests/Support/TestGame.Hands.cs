@@ -24,6 +24,21 @@ public sealed partial class TestGame
     /// <summary>Presses a place of the 1920 x 1080 canvas, counted from its upper left.</summary>
     public void ClickAt(float x, float y) => Tap(Pixels(x, y));
 
+    /// <summary>Goes on pressing a place of the canvas, four times a second, whatever has come there.</summary>
+    public void TapOn(float x, float y, double seconds = 2)
+    {
+        for (var end = App.Time.RealNow + seconds; App.Time.RealNow < end; Seconds(.25)) ClickAt(x, y);
+    }
+
+    /// <summary>Presses the named object twice, as some do with everything.</summary>
+    public void DoubleClick(string name)
+    {
+        Click(name);
+        var at = Units(App.Input.Pointer);
+        Seconds(.25);
+        ClickAt(at.X, at.Y);
+    }
+
     /// <summary>Drags from one place of the canvas to another, counted as in <see cref="ClickAt"/>.</summary>
     public void Drag(float fromX, float fromY, float toX, float toY, double seconds = .3)
     {

@@ -209,12 +209,13 @@ public class DialogueTests
     [Fact]
     public void Skipping_leaves_out_talk_but_no_action_and_nothing_that_has_to_be_done()
     {
-        using var game = Tell([Talk("One", hide: "bang"), Talk("Two"), Talk("Three"), Hint("Now press", press: "play")]);
+        using var game = Tell([Talk("One", hide: "bang"), Talk("Two"), Talk("Three"), Hint("Now look"), Hint("Now press", press: "play")]);
         var asked = new List<string>();
         Manager.DialogueActionEvent.Add(asked.Add);
         game.Click("skip");
-        game.Frames(2);
-        Assert.Contains("Now press", game.Read());
+        // Pressed too often, it leaves out nothing more.
+        game.TapOn(1690, 120);
+        Assert.Contains("Now look", game.Read());
         Assert.Equal(["bang"], asked);
     }
 

@@ -112,4 +112,16 @@ public sealed class LifeTests
         game.Restart();
         Assert.Equal((5, 0), (SaveManager.playerData.privateData.lives, SaveManager.playerData.privateData.totalGems));
     }
+
+    [Fact]
+    public void Nobody_buys_lives_by_tapping_on_when_endless_ones_end()
+    {
+        using var game = Play(1, 5, r => (r.totalGems, r.infiniteLifeStart, r.infiniteLife) = (10, Start, Start.AddSeconds(2)));
+        Core.windowManager.ShowWindow("Decor/WMoreLives");
+        game.Until(() => game.App.Root.FindDeep("refill") != null);
+        game.TapOn(960, 760);
+        Assert.Equal((10.0, "WMoreLives"), (GemsManager.Instance.GetTotalValue(), Core.windowManager.currentActiveWindow?.Name));
+        game.Click("refill");
+        Assert.Equal(0.0, GemsManager.Instance.GetTotalValue());
+    }
 }

@@ -51,13 +51,13 @@ public class EventWindowTests
         WeekendEvent.Progress.currentBypass = 0;
         game.Click("weekend");
         game.Until(() => game.CanClick("refill"));
-        for (var i = 0; i < 10; i++) game.ClickAt(1240, 918);
-        Assert.Equal((60, 5), (Record.totalGems, EventTokens.Count));
+        game.TapOn(1240, 918);
+        Assert.Equal((60, 5, true), (Record.totalGems, EventTokens.Count, game.Shows("WWeeklyEvent")));
         game.ComeHome();
         for (var i = 0; i < 3; i++) game.Play("day", wins: false);
         game.Click("daily_level");
-        game.Click("refill");
-        Assert.Equal((10, 0), (Record.totalGems, DailyLevel.Instance.Lost));
+        game.DoubleClick("refill");
+        Assert.Equal((10, 0, true), (Record.totalGems, DailyLevel.Instance.Lost, game.Shows("WLevelOfTheDay")));
         game.Until(() => game.CanClick("play"));
     }
 

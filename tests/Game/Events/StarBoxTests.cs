@@ -43,7 +43,8 @@ public sealed class StarBoxTests
     {
         using var game = Open(4, 6);
         var scrapers = Record.ownedBoosters[(int)BoosterID.Scraper];
-        game.Seconds(5);
+        // Who taps until the presents are out doesn't lose the offer.
+        game.TapOn(100, 500, 6);
         game.Click("ads");
         game.Click("yes");
         game.Seconds(5.5);

@@ -71,6 +71,19 @@ public class FreeInventoryTests
     }
 
     [Fact]
+    public void The_press_that_asks_for_a_piece_is_no_answer_to_the_question()
+    {
+        using var game = FreeRoomTests.InLoft(a => a.privateData.totalCoins = 500);
+        game.Click("shop_inventory");
+        game.Seconds(1);
+        Core.windowManager.GetWindowController<WFreeDecorShop>()!.AskToBuy(Row("5-5"));
+        game.TapOn(1100, 756);
+        Assert.Empty(FreeDecorInventory.Items);
+        game.Click("pos");
+        Assert.Single(FreeDecorInventory.Items);
+    }
+
+    [Fact]
     public void A_covered_piece_is_shown_for_an_advertisement_and_sold_at_the_price_it_names()
     {
         using var game = FreeRoomTests.InLoft(a => (a.privateData.totalGems, a.privateData.noAdsStatus, a.publicData.currentLevelPlayed) = (13, true, 40));
@@ -79,7 +92,7 @@ public class FreeInventoryTests
         var row = MysterySale.Offers()[1];
         Core.windowManager.ShowWindow("Decor/WFreeDecorShop/WFreeDecorPromo", row);
         game.Seconds(1);
-        game.Click("buy");
+        game.DoubleClick("buy");
         game.Seconds(2);
         Assert.Empty(FreeDecorInventory.Items);
         game.Click("buy");

@@ -40,10 +40,11 @@ public sealed class LevelTestingTests
         else SessionController.main!.Level!.Rule.Fail();
         game.Until(() =>
         {
-            // Whatever is offered before the end, the tester declines, and waits for nothing.
+            // Whatever is offered before the end, the tester declines.
             if (Window is "WLevelFailed" && game.CanClick("giveup")) game.Click("giveup");
             else if (Window is "WFreeMoves" && game.CanClick("quit")) game.Click("quit");
             else if (Window == null) game.ClickAt(960, 1000);
+            game.Seconds(.6);
             return Window == "WHeadStartBooster";
         }, 60);
         game.Seconds(1);

@@ -79,7 +79,8 @@ public sealed class WBuyBoosters : WindowBase
         App.Single<BoosterInventory>().IncreaseCurrentBoosterOwned(ID, Amount);
         App.Audio.Play("win_prize");
         isDone = true;
-        Close();
+        // "Play" may lie behind "Buy", or the board.
+        Close(() => Core.windowManager.StartTask(Calm.Down()));
     }
 
     public override void OnWindowClosed()

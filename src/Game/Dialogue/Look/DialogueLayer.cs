@@ -78,8 +78,10 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
 
     void IButtonListener.ButtonPressed(string name)
     {
-        SparePresses.Catch(skip.Object);
         manager.Skip();
+        // One press too many is meant neither for what the story shows next, which passes a block, nor for what lies behind it.
+        StartTask(Calm.Down(Object));
+        manager.StartTask(Calm.Down());
     }
 
     // Nobody may be stuck at something that can't be done: then a tap goes on.

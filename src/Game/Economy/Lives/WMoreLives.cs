@@ -35,6 +35,8 @@ public sealed class WMoreLives : WindowBase
         ui.AroundWindow().CounterAbove(GlobalPanelType.Gem);
     });
 
+    public override void OnWindowActivated() => StartTask(Calm.Down());
+
     protected override void Enabled()
     {
         Show();
@@ -56,7 +58,10 @@ public sealed class WMoreLives : WindowBase
         descText.Text = endless ? $"{Phrases.Of("unlimited_lives_end", "Unlimited lives end in")} {Time(Lives.GetInfiniteLiveTimeLeft())}"
             : Lives.IsFull ? Phrases.Of("full_live_notif", "Your lives are full!")
             : $"{Phrases.Of("next_life_in", "Next life in")} {Time(Math.Ceiling(Lives.GetNextLiveTimeLeft()))}";
-        refillButton.Object.Active = !endless && !Lives.IsFull;
+        var isOffered = !endless && !Lives.IsFull;
+        // It comes in the place of "OK" when endless lives end.
+        if (isOffered && !refillButton.Object.Active) StartTask(Calm.Down(refillButton.Object));
+        refillButton.Object.Active = isOffered;
         playButton.Object.Active = !refillButton.Object.Active;
         // Friends may have a life to spare; then both buttons share the room.
         var hasFriends = refillButton.Object.Active && FriendsManager.Instance.Count > 0;

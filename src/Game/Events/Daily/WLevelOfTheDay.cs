@@ -126,7 +126,9 @@ public sealed class WLevelOfTheDay : WindowBase
     void Renew(int count)
     {
         Day.Renew(count);
-        if (IsAlive) Show();
+        if (!IsAlive) return;
+        Show();
+        StartTask(Calm.Down(play.Object));
     }
 
     void AskForAd() => Advertisements.Instance.OfferAd(AdsTarget.LevelOfTheDay, Phrases.Of("leveloftheday_txt", "Level of the Day"), Phrases.Of("watch_ad_level_of_the_day", "Watch a short ad to get 1 more chance?"), () => Renew(1));

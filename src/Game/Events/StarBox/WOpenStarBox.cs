@@ -47,6 +47,7 @@ public sealed class WOpenStarBox : WindowBase
         }
         yield return Wait.Seconds(PrizeHop.Seconds);
         beside.Active = true;
+        StartTask(Calm.Down());
         okButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
         if (!StarBoxRewards.HasAd || !Advertisements.Instance.IsAdReady(AdsTarget.StarBox)) yield break;
         Utilities.AddShimmerEffect(tiles[^1], 1, .5f, 1);

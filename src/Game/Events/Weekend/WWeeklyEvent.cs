@@ -129,7 +129,13 @@ public sealed class WWeeklyEvent : WindowBase
         if (!Weekend.HasLevel || EventTokens.Count > 0 || !GemsManager.Instance.TrySubtract(EventTokens.RefillCost, GemSpending.WeeklyEvent, useAnimation: true, "refill_weekend_token")) return;
         EventTokens.Add(EventTokens.Most);
         WrapperClass.LogEvent("Recharge Bypass");
+        ShowRefilled();
+    }
+
+    void ShowRefilled()
+    {
         Show();
+        StartTask(Calm.Down(play.Object));
     }
 
     void AskForAd() => Advertisements.Instance.OfferAd(AdsTarget.WeeklyEvent, Phrases.Of("weeklyevent_title", "Weekend Event"), Phrases.Of("watch_ad_weekly_event", "Watch a short ad to get 1 free token?"),
@@ -137,6 +143,6 @@ public sealed class WWeeklyEvent : WindowBase
         {
             // It may have become Monday meanwhile.
             Utilities.AddRegular(Utilities.ParseRegular("1 event_bypass"));
-            if (IsAlive) Show();
+            if (IsAlive) ShowRefilled();
         });
 }

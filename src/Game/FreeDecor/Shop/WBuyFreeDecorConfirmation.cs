@@ -33,6 +33,8 @@ public sealed class WBuyFreeDecorConfirmation : WindowBase
         imagePreview.Object.Rect.Size = size * MathF.Min(460 / size.X, 250 / size.Y);
     }
 
+    public override void OnWindowActivated() => StartTask(Calm.Down());
+
     protected override void OnButton(string name)
     {
         if (name == "pos") positiveAction();

@@ -47,6 +47,8 @@ public sealed class WRetryLevel : WindowBase
 
     public override void InitWithData(object data) => picker.Select((BoosterDataRow)data);
 
+    public override void OnWindowActivated() => StartTask(Calm.Down());
+
     public override void OnWindowOpen() => sides?.ComeIn();
 
     protected override void OnButton(string name)

@@ -4,6 +4,7 @@ using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;
 
@@ -46,7 +47,10 @@ public sealed partial class LevelInterface : LevelHost
                 Session.ShowPage(HintPage.Name);
                 if (Session.paused) WrapperClass.LogEvent("Click Game Help");
                 break;
-            case "resume": Session.Continue(); break;
+            case "resume":
+                Session.Continue();
+                screen.StartTask(Calm.Down());
+                break;
             case "feedback": screen.StartTask(WLevelFeedback.Ask(Session)); break;
             case "map": screen.StartTask(PauseWindow.Leave(Session.Level!)); break;
             case "complete": Session.CheatComplete(); break;

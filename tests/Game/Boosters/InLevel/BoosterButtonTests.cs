@@ -132,8 +132,10 @@ public sealed class BoosterButtonTests : IDisposable
         game.Click("giveup");
         game.Until(() => Window == "WRetryLevel");
         game.Click("Booster Double Bomb");
+        // "Play" lies behind it.
         game.Click("buy");
-        game.Until(() => Window == "WRetryLevel");
+        game.TapOn(1000, 810);
+        Assert.Equal("WRetryLevel", Window);
         Assert.Equal("3", game.Text("Booster Double Bomb"));
         game.Seconds(2);
         Assert.Equal((LevelOutcome.Lost, false, "WRetryLevel"), (Board.Outcome, Board.Session.isPlaying, Window));

@@ -78,7 +78,8 @@ public sealed class LevelInterfaceTests : IDisposable
         Sample.Play(game);
         var coins = SaveManager.playerData.privateData.totalCoins;
         TapReds();
-        game.Until(() => game.CanClick("continue"), limit: 60);
+        game.Until(() => game.App.Root.FindDeep("continue") != null, limit: 60);
+        game.TapOn(960, 976);
         Assert.Equal("+62", game.Text("won coins"));
         Assert.Equal(coins + 62, SaveManager.playerData.privateData.totalCoins);
         game.Click("continue");
@@ -135,13 +136,20 @@ public sealed class LevelInterfaceTests : IDisposable
     [Fact]
     public void A_pause_stops_the_game_keeps_settings_and_can_end_the_level()
     {
-        Sample.Play(game);
+        (Sample with { Rows = "ggbypc\nbypcgy\nrryppg\ncbggcb" }).Play(game);
         game.Click("pause");
         game.Click("music");
         Assert.True(SaveManager.playerData.muteMusic);
         var now = game.App.Time.Now;
         game.Seconds(1);
         Assert.Equal(now, game.App.Time.Now);
+        var moves = Board.Session.GetMovesCount();
+        game.Click("resume");
+        // Two greens lie behind the button.
+        game.TapOn(960, 712);
+        Assert.Equal((moves, PlayingMode.Wait), (Board.Session.GetMovesCount(), Board.Rule.GetMode()));
+        game.Click("pause");
+        game.Seconds(1);
         game.Press(Key.Escape);
         game.Until(() => Board.Rule.GetMode() == PlayingMode.Wait && game.CanClick("pause"));
 

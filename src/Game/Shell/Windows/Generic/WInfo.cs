@@ -50,6 +50,12 @@ public sealed class WInfo : WindowBase
         negativeAction = action;
     }
 
+    // Only a question has to wait for its answer.
+    public override void OnWindowActivated()
+    {
+        if (positiveAction != null) StartTask(Calm.Down());
+    }
+
     protected override void OnButton(string name)
     {
         (name == "pos" ? positiveAction : negativeAction)?.Invoke();
