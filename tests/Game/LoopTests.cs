@@ -50,6 +50,7 @@ public class LoopTests
         Tap(game);
         game.Until(() => game.CanClick("quit"));
         game.Click("quit");
+        game.Click("giveup");
         game.Until(() => Core.windowManager.currentActiveWindow?.Name == "WRetryLevel");
         game.Seconds(.5);
         game.Click("play");

@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Levels;
@@ -77,6 +78,11 @@ public sealed class HeadStartTests
         Level.Project.onBombGroups.Add(now => marks = now);
         Level.Host.RemindOfBoosters(Level);
         game.Seconds(.6);
+        // Closed too early, it is offered still.
+        game.Click("free booster");
+        game.Seconds(1);
+        game.Press(Key.Escape);
+        game.Click("pos");
         game.Click("free booster");
         game.Seconds(5.5);
         game.Click("collect");

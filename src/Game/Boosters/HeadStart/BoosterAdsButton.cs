@@ -46,7 +46,7 @@ public sealed class BoosterAdsButton : Component
         // Between two moves only, when nothing else runs.
         if (level.Rule.GetMode() != PlayingMode.Wait) return;
         button.Usable = false;
-        Advertisements.Instance.ShowAd(AdsTarget.BoosterAdsHelper, () => SessionController.main?.StartTask(Give()), Object.Destroy);
+        Advertisements.Instance.ShowAd(AdsTarget.BoosterAdsHelper, () => SessionController.main?.StartTask(Give()), () => button.Usable = true);
     }
 
     IEnumerator Give()

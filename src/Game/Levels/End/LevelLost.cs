@@ -12,20 +12,21 @@ public static class LevelLost
 {
     const int FreeMoves = 2;
 
-    /// <summary>Offers more moves, for gems and then for an advertisement. The level goes on if there are some afterwards.</summary>
+    /// <summary>Offers more moves, for gems and then for an advertisement; the other way round to who has too few gems. The level goes on if there are some afterwards.</summary>
     public static IEnumerator OfferMoves(Level level)
     {
         level.App.Audio.Play("level_failed");
         yield return Stakes.Show(level);
-        // A grey button would be all that the other window has for them.
-        if (!GemsManager.Instance.HasAmount(PlayOnOffer.After(level.Session.playOnCount).Price) && HasFreeMoves(level.Session))
+        var session = level.Session;
+        var moves = session.GetMovesCount();
+        var isFreeFirst = !GemsManager.Instance.HasAmount(PlayOnOffer.After(session.playOnCount).Price) && HasFreeMoves(session);
+        if (isFreeFirst)
         {
-            yield return OfferFreeMoves(level.Session);
-            yield break;
+            yield return OfferFreeMoves(session);
+            if (session.GetMovesCount() > moves) yield break;
         }
         var price = Core.windowManager.ShowWindow("Game/WLevelFailed", level).Get<WLevelFailed>()!;
         yield return Wait.While(() => price.IsAlive);
-        var session = level.Session;
         if (price.isPlayingOn)
         {
             LevelData.Instance.usedBoosterID = [.. PlayOnOffer.After(session.playOnCount++).Boosters];
@@ -34,13 +35,13 @@ public static class LevelLost
             yield return HeadStarts.Place(level);
             yield break;
         }
-        if (HasFreeMoves(session)) yield return OfferFreeMoves(session);
+        if (!isFreeFirst && HasFreeMoves(session)) yield return OfferFreeMoves(session);
     }
 
     static IEnumerator OfferFreeMoves(SessionInfo session)
     {
         var ad = Core.windowManager.ShowWindow("Game/WFreeMoves").Get<WFreeMoves>()!;
-        yield return Wait.While(() => ad.IsAlive || ad.isWatching);
+        yield return Wait.While(() => ad.IsAlive);
         if (!ad.isWatched) yield break;
         session.totalWatchAdsForMovesInThisLevel++;
         LevelData.Instance.AddLevelSpendingData(LevelSpendingType.AddMoveAds, 1);

@@ -7,9 +7,7 @@ namespace Parlour.Game.Levels;
 /// <summary>A last chance for a lost level: some moves for an advertisement.</summary>
 public sealed class WFreeMoves : WindowBase
 {
-    /// <summary>The advertisement runs; the window is gone by then.</summary>
-    public bool isWatching { get; private set; }
-
+    /// <summary>The moves are granted.</summary>
     public bool isWatched { get; private set; }
 
     public static void Register(GameApp app) => Register<WFreeMoves>(app, "Game/WFreeMoves", (_, ui) =>
@@ -25,15 +23,16 @@ public sealed class WFreeMoves : WindowBase
 
     static string Description => Advertisements.NoAdsStatus ? Phrases.Of("ui_free_moves_at_once", "Take them and play on.") : Phrases.Of("ui_free_moves", "Watch a short ad and play on.");
 
+    public override void OnWindowActivated() => StartTask(Calm.Down());
+
+    // An advertisement that was closed early leaves the offer as it is.
     protected override void OnButton(string name)
     {
-        isWatching = name == "watch";
-        Close();
-    }
-
-    public override void OnWindowClosed()
-    {
-        if (!isWatching) return;
-        Advertisements.Instance.ShowAd(AdsTarget.LevelFailed, () => (isWatching, isWatched) = (false, true), () => isWatching = false);
+        if (name != "watch") Close();
+        else Advertisements.Instance.ShowAd(AdsTarget.LevelFailed, () =>
+        {
+            isWatched = true;
+            Close();
+        });
     }
 }

@@ -46,7 +46,7 @@ public sealed class LevelLostTests : IDisposable
         {
             var (moves, gems, before) = (Level.Session.GetMovesCount(), GemsManager.Instance.GetTotalValue(), Count());
             LoseMoves();
-            game.Click("play");
+            game.DoubleClick("play");
             game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
             Assert.Equal(moves + 5, Level.Session.GetMovesCount());
             bombs.Add(Count() - before);
@@ -86,6 +86,54 @@ public sealed class LevelLostTests : IDisposable
         game.Click("collect");
         game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
         Assert.Equal(moves + 2, Level.Session.GetMovesCount());
+    }
+
+    /// <summary>Who closes an advertisement too early, or finds none, keeps the offer; who refuses it can still buy gems, and isn't asked again.</summary>
+    [Fact]
+    public void The_free_moves_wait_until_they_are_granted_or_refused()
+    {
+        (Record.totalGems, Record.limitAdsBonusCounter) = (4, [.. new int[13]]);
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        var moves = Level.Session.GetMovesCount();
+        Level.Rule.Fail();
+        game.Click("watch");
+        game.Seconds(1);
+        game.Press(Key.Escape);
+        game.Click("pos");
+        Advertisements.Instance.disableAllAds = true;
+        game.Click("watch");
+        game.Seconds(1);
+        Assert.Equal(("WFreeMoves", LevelOutcome.Open), (Window, Level.Outcome));
+        game.Click("quit");
+        game.Until(() => Window == "WLevelFailed");
+        game.Click("gems");
+        game.Until(() => Window == "WShop");
+        GemsManager.Instance.Add(5);
+        game.Click("close");
+        game.Click("play");
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        Assert.Equal((moves + 5, 4), (Level.Session.GetMovesCount(), Record.totalGems));
+
+        Advertisements.Instance.disableAllAds = false;
+        Level.Rule.Fail();
+        game.Click("quit");
+        game.Click("giveup");
+        game.Until(() => Window == "WRetryLevel");
+    }
+
+    /// <summary>Somebody still taps where "Play on" and "Give up" appear, and on the board behind them.</summary>
+    [Theory]
+    [InlineData(57, "WLevelFailed", "play")]
+    [InlineData(4, "WFreeMoves", "quit")]
+    public void Taps_that_go_on_after_the_last_move_answer_no_offer(int gems, string offer, string button)
+    {
+        (Record.totalGems, Record.limitAdsBonusCounter) = (gems, [.. new int[13]]);
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        Level.Rule.Fail();
+        game.TapOn(button == "play" ? 1092 : 790, button == "play" ? 820 : 742, 3);
+        Assert.Equal((offer, gems, LevelOutcome.Open), (Window, Record.totalGems, Level.Outcome));
+        game.Seconds(.5);
+        Assert.True(game.CanClick(button));
     }
 
     [Fact]
