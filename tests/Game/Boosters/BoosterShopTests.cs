@@ -53,6 +53,17 @@ public class BoosterShopTests
         game.Until(() => game.CanClick("play"));
     }
 
+    [Fact]
+    public void They_dont_turn_under_the_pointer_which_would_pay_for_the_next_one()
+    {
+        using var game = BeforeLevel(gems: 0);
+        game.App.Input.PointerMoved(game.App.Root.FindDeep("buy 1")!.ScreenPoint);
+        game.Seconds(7);
+        Assert.True(game.CanClick("buy 1"));
+        game.App.Input.PointerMoved(game.App.Root.FindDeep("play")!.ScreenPoint);
+        game.Until(() => game.CanClick("buy 2"), limit: 4);
+    }
+
     [Theory]
     [InlineData("weekend"), InlineData("day")]
     public void They_stand_there_before_the_levels_of_events_too_where_no_quest_helps(string kind)

@@ -91,6 +91,11 @@ public sealed class BoosterShopPanel : Component
     {
         // Whoever comes back from the shop finds the pack that they went for.
         if (area.IsDragged || turned == 0 || Core.windowManager.currentActiveWindow is not { } window || !Object.IsUnder(window)) turned = App.Time.RealNow;
-        else if (App.Time.RealNow - turned >= TurnsAfter) TurnTo((Page + 1) % BoosterShop.OFFER_COUNT);
+        else if (App.Time.RealNow - turned < TurnsAfter) return;
+        else if (IsPointerOver) turned = App.Time.RealNow;
+        else TurnTo((Page + 1) % BoosterShop.OFFER_COUNT);
     }
+
+    // A press must pay for the pack that it was meant for. Packs that come in under a resting pointer aren't told of it.
+    bool IsPointerOver => App.Input.Hit(App.Input.Pointer)?.IsUnder(Object) == true;
 }
