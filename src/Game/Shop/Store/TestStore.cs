@@ -20,15 +20,16 @@ public sealed class TestStore : IStore
     public Reply<string> Buy(ShopDataRow product)
     {
         var reply = new Reply<string>(Patience);
-        var isPaid = false;
+        PurchaseFailureReason? failure = PurchaseFailureReason.UserCancelled;
         Core.windowManager.ShowWindow("AllScene/WTestPurchase", new TestPurchase(product, () =>
         {
-            paid(new(product._Id, Guid.NewGuid().ToString()));
-            isPaid = true;
+            // While the card was open, the last day of the sale may have ended.
+            failure = Sales.Instance.IsOpen(product._Id) ? null : PurchaseFailureReason.ProductUnavailable;
+            if (failure == null) paid(new(product._Id, Guid.NewGuid().ToString()));
         }, () =>
         {
-            if (isPaid) reply.Answer(product._Id);
-            else reply.Fail(new(nameof(PurchaseFailureReason.UserCancelled)));
+            if (failure is { } reason) reply.Fail(new(reason.ToString()));
+            else reply.Answer(product._Id);
         }));
         return reply;
     }

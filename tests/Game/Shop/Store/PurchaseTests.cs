@@ -77,6 +77,18 @@ public class PurchaseTests
     }
 
     [Fact]
+    public void What_isnt_sold_any_more_when_the_question_is_answered_costs_nothing()
+    {
+        using var game = Start(now: new(2026, 7, 15, 23, 59, 0, TimeSpan.Zero));
+        IAPManager.Instance.BuyIAP("coupon_pack_5");
+        game.Clock.Advance(TimeSpan.FromMinutes(2));
+        game.Click("pay");
+        game.Until(() => TopWindow == "WInfo");
+        Assert.Contains("ProductUnavailable", game.Text("WInfo"));
+        Assert.Equal((0, 0), (Owned.moneySpent, Owned.purchasedIAPs.Count));
+    }
+
+    [Fact]
     public void Without_a_store_nothing_is_sold_and_the_player_learns_why()
     {
         using var game = Start();
