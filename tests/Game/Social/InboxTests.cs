@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 using Parlour.Game.Social;
 using Parlour.Tests.Support;
 
@@ -84,6 +85,20 @@ public class InboxTests
         Open(game);
         Assert.False(game.CanClick("accept"));
         Assert.Equal((coins + 50, 3), (Record.totalCoins, Record.totalGems));
+    }
+
+    [Fact]
+    public void Coins_that_still_fly_when_the_inbox_closes_go_to_the_rooms_own_counter()
+    {
+        using var game = Open(a => a.socialData.adminMails["p"] = new() { type = MailType.GIFT, items = ["50 money"] });
+        game.Click("accept");
+        game.Seconds(.4);
+        game.Press(Key.Escape);
+        game.Until(() => Core.windowManager.topWindow == null);
+        game.Frames(2);
+        Assert.Single(game.App.Root.GetAllBelow<GlobalPanelController>(inactive: false), c => c.type == GlobalPanelType.Money);
+        game.Seconds(2);
+        Assert.Equal($"{Record.totalCoins}", game.Text("coins"));
     }
 
     [Fact]

@@ -19,9 +19,17 @@ sealed class CounterAbove : Component
 
     protected override void Destroyed() => App.Screen.Resized.Remove(Place);
 
+    // The one below may slide in later than the window opens.
+    protected override void Update()
+    {
+        if (IsWindows && Below != null) Place();
+    }
+
+    SceneObject? Below => GlobalPanelController.Below(Object.Get<GlobalPanelController>()!.type)?.Object;
+
     void Place()
     {
-        var below = GlobalPanelController.Below(Object.Get<GlobalPanelController>()!.type)?.Object;
+        var below = Below;
         var size = below?.WorldScale ?? new(LargerWhenHigh.SizeOn(App.Screen));
         var place = below != null ? OnEdge(below) : new Vector2(IsWindows ? 0 : own.X, own.Y) * size;
         (Object.Rect!.AnchoredPosition, Object.LocalScale) = (IsWindows ? place : BesideTitle(place, size), size);

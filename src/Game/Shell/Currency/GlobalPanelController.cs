@@ -17,6 +17,7 @@ public class GlobalPanelController : Component
     Tween? counting;
     Delay? leaving;
     int expected;
+    GlobalPanelController? heir;
 
     public GlobalPanelType type { get; set; }
     public Label text { get; set; } = null!;
@@ -30,7 +31,7 @@ public class GlobalPanelController : Component
     public double valueDisplayed { get; private set; }
 
     /// <summary>Where its icon is on the screen; where that was last, once it is gone.</summary>
-    public Vector2 IconPoint => IsAlive ? lastPoint = icon.ScreenPoint : lastPoint;
+    public Vector2 IconPoint => heir?.IconPoint ?? (IsAlive ? lastPoint = icon.ScreenPoint : lastPoint);
     Vector2 lastPoint;
 
     /// <summary>Where the counter is on the screen when it doesn't slide.</summary>
@@ -53,6 +54,16 @@ public class GlobalPanelController : Component
         All.Remove(this);
         counting?.Stop();
         expected = 0;
+    }
+
+    // When the window is gone over which it came in, the screen's own counter goes on in its place: the player would see two.
+    protected override void Update()
+    {
+        if (!isTemporaryWidget || Core.windowManager.topWindow != null || Below(type) is not { } own) return;
+        heir = own;
+        own.Show(valueDisplayed);
+        own.UpdateValue();
+        Object.Destroy();
     }
 
     /// <summary>The counter that the player sees now: no window lies over it. If there is none, one comes in from the upper edge.</summary>
@@ -113,6 +124,7 @@ public class GlobalPanelController : Component
 
     internal void Landed()
     {
+        heir?.Landed();
         if (!IsOn) return;
         expected = Math.Max(0, expected - 1);
         App.Tweens.StopAll(t => t.Target == icon);

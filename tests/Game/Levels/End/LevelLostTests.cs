@@ -176,6 +176,11 @@ public sealed class LevelLostTests : IDisposable
         game.Seconds(.5);
         game.Press(Key.Escape);
         game.Until(() => game.Scene == "decor" && Window == "WMoreLives");
+        game.Seconds(1);
+        // The window's gems cover those of the room, which came in later.
+        var gems = game.App.Root.GetAllBelow<GlobalPanelController>(inactive: false).Where(c => c.type == GlobalPanelType.Gem).Select(c => c.Object.ScreenPoint).ToList();
+        Assert.Equal(2, gems.Count);
+        Assert.Equal(gems[0].X, gems[1].X, 1f);
     }
 
     [Fact]
