@@ -50,6 +50,7 @@ public class RulesByHandTests
         Down(game, 0, 1);
         MoveTo(game, PixelsOf(5, 1) + new Vector2(400, 0));
         Assert.Equal([1, 2, 3, 4, 5, 6], lengths);
+        Assert.Equal(6, game.App.Root.GetAllBelow<SpriteRenderer>().Count(r => r.SpriteName == "fx_group_halo"));
         Up(game);
         Assert.Equal((8, PlayingMode.Matching), (Level.Session.GetMovesCount(), Level.Rule.GetMode()));
         game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);

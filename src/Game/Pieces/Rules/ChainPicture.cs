@@ -13,6 +13,7 @@ sealed class ChainPicture : ILiveContent, ILevelPicture
     int length;
     bool isFull;
     Line? thread;
+    SceneObject? light;
 
     public override void Initialize() => Level.Project.onChainChanged.Add(Show);
 
@@ -52,8 +53,9 @@ sealed class ChainPicture : ILiveContent, ILevelPicture
     {
         var cells = slots.Select(s => s.position).ToHashSet();
         if (cells.SetEquals(lit)) return;
-        View!.Find("Light")?.Destroy();
-        if (cells.Count > 0) View.AddChild("Light").Add(new CellLight(cells, []) { Joined = [.. cells.Except(lit)] });
+        light?.Destroy();
+        light = cells.Count > 0 ? View!.AddChild("Light") : null;
+        light?.Add(new CellLight(cells, []) { Joined = [.. cells.Except(lit)] });
         lit = cells;
     }
 }
