@@ -112,6 +112,19 @@ public class MenuTests
     }
 
     [Fact]
+    public void The_switch_for_the_whole_screen_follows_the_key_that_changes_it()
+    {
+        using var game = TestGame.Start();
+        game.Click("settings");
+        Assert.Equal("On", game.Text("fullscreen"));
+        game.App.Platform.FullScreen = false;
+        game.App.Screen.Resize(1600, 900);
+        Assert.Equal("Off", game.Text("fullscreen"));
+        game.Click("fullscreen");
+        Assert.Equal(("On", true), (game.Text("fullscreen"), game.App.Platform.FullScreen));
+    }
+
+    [Fact]
     public void The_credits_go_by_unless_they_are_held()
     {
         using var game = TestGame.Start();

@@ -17,25 +17,44 @@ static class SettingRows
         {
             app.Platform.FullScreen = on;
             record.isWindowed = !on;
-        });
+        }).Object.Add<WindowSwitch>();
         Switch(3, "cursor", "teal", "icon_cursor", Phrases.Of("ui_cursor", "Painted cursor"), !record.disableCustomCursor, on =>
         {
             record.disableCustomCursor = !on;
             Core.UpdateCursor();
         });
 
-        void Switch(int place, string name, string color, string icon, string text, bool on, Action<bool> set)
+        Toggle Switch(int place, string name, string color, string icon, string text, bool on, Action<bool> set)
         {
             var line = panel.SettingRow(place, text, 260);
             float left = panel.Corner.X, middle = line.Corner.Y + 45;
             line.Picture("round_" + color, left + 98, middle, 72);
             line.Picture(icon, left + 98, middle - 2, 42);
-            line.Switch(name, on, left + 478, middle, Phrases.Of("ui_on", "On"), Phrases.Of("ui_off", "Off")).Changed.Add(to =>
+            var toggle = line.Switch(name, on, left + 478, middle, Phrases.Of("ui_on", "On"), Phrases.Of("ui_off", "Off"));
+            toggle.Changed.Add(to =>
             {
                 set(to);
                 AudioController.Instance.UpdateMuteStatus();
                 SaveManager.SaveGame();
             });
+            return toggle;
+        }
+    }
+
+    /// <summary>Shows whether the game has the whole screen, which a key changes, too.</summary>
+    sealed class WindowSwitch : Component
+    {
+        protected override void Enabled()
+        {
+            Follow();
+            App.Screen.Resized.Add(Follow);
+        }
+
+        protected override void Disabled() => App.Screen.Resized.Remove(Follow);
+
+        void Follow()
+        {
+            if (Object.Get<Toggle>() is { } toggle && toggle.On != App.Platform.FullScreen) toggle.SetQuietly(App.Platform.FullScreen);
         }
     }
 
