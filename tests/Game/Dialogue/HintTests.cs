@@ -35,7 +35,8 @@ public class HintTests
     [Theory]
     [InlineData(110, "gift box", "light bulb", "stone")]    // wanted, and none there at first
     [InlineData(179, "stone")]                              // only in the way
-    public void Pieces_that_only_fall_in_are_explained_too(int level, params string[] pieces)
+    [InlineData(376, "third star")]                         // no piece at all
+    public void What_isnt_on_the_board_at_first_is_explained_too(int level, params string[] pieces)
     {
         using var game = Enter(level);
         game.Click("help");
