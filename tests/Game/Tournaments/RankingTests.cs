@@ -44,6 +44,10 @@ public class RankingTests
             return;
         }
         Assert.Contains("no road leads there yet", game.Text("note"), StringComparison.Ordinal);
+        // There it is as large as other windows.
+        game.App.Screen.Resize(900, 1600);
+        game.Frames(1);
+        Assert.InRange(Core.windowManager.currentActiveWindow!.LocalScale.X, 1.3f, 1.6f);
         game.Press(Key.Escape);
         game.Seconds(1);
         Assert.Null(Core.windowManager.currentActiveWindow);

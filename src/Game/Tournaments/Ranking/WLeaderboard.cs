@@ -73,6 +73,8 @@ public sealed class WLeaderboard : WindowBase
     public override void InitWithData(object data)
     {
         (month, needsToClaim) = (MonthToShow)data;
+        // A window that leaves room for a list would be smaller than others in a high screen, and here none ever comes.
+        if (month == null) ranking.DestroyNow();
         GrandPrizes.Build(prizePanel, month?.leaderboardPrizes ?? []);
     }
 
