@@ -11,7 +11,7 @@ static class MatchScene
             app.Scenes.Register(new((int)id, name, Build) { SpriteGroups = ["board", "effects", "kit", "ui", "soft"] });
         TestingManager.Register(app);
         WLevelFeedback.Register(app);
-        app.Single<MakerTools>().Buttons.Add(("level_complete", "Win the level", () => SessionController.main?.Level?.Rule.Complete()));
+        app.Single<MakerTools>().Buttons.Add(("level_complete", "Win the level", () => SessionController.main?.End(rule => rule.Complete())));
     }
 
     static void Build(SceneObject scene)

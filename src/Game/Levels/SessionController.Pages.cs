@@ -63,13 +63,16 @@ public sealed partial class SessionController
     public void SkipCompleteBonusAnim() { if (Level != null) Level.Session.bonusSkipped = true; }
 
     /// <summary>Wins the level; for makers.</summary>
-    public void CheatComplete() { if (Settings.cheatActivate && Level != null) StartTask(CompleteOnBoard(Level)); }
+    public void CheatComplete() { if (Settings.cheatActivate) End(rule => rule.Complete()); }
 
-    IEnumerator CompleteOnBoard(Level level)
+    /// <summary>Lets makers end the level. A paused one goes on first: its time stands still.</summary>
+    internal void End(Action<LevelRule> how) { if (Level != null) StartTask(EndOnBoard(Level.Rule, how)); }
+
+    IEnumerator EndOnBoard(LevelRule rule, Action<LevelRule> how)
     {
         yield return ContinueWhole();
         yield return Wait.Until(() => WaitsForMove);
-        level.Rule.Complete();
+        how(rule);
     }
 
     void Leave(Action then)

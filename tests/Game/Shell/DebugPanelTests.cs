@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Board;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
@@ -83,6 +84,21 @@ public sealed class DebugPanelTests
         Press(game, "Add a bomb");
         Press(game, "Fail the level");
         game.Until(() => Core.windowManager.currentActiveWindow != null, 10);
+    }
+
+    [Theory]
+    [InlineData("toggle", "level_complete")]
+    [InlineData("unlock", "Delegates", "Complete the level")]
+    [InlineData("unlock", "Delegates", "Fail the level")]
+    public void A_paused_level_goes_on_to_its_end(params string[] buttons)
+    {
+        using var game = TestGame.Start(new() { IsDebugBuild = true, Level = 3 });
+        game.Seconds(8);
+        game.Press(Key.Escape);
+        game.Seconds(.5);
+        foreach (var button in buttons) Press(game, button);
+        // A loss is only one when the player takes no more moves.
+        game.Until(() => (Level.Current!.Outcome == LevelOutcome.Won || Core.windowManager.currentActiveWindow != null) && game.App.Time.Scale > 0, 10);
     }
 
     [Fact]

@@ -17,17 +17,17 @@ static class LevelCommands
 
     public static void Register(SessionController session)
     {
-        DebugPanel.AddDelegate("Complete the level", () => Complete(session.Level));
-        DebugPanel.AddDelegate("Fail the level", () => session.Level?.Rule.Fail());
+        DebugPanel.AddDelegate("Complete the level", () => Complete(session));
+        DebugPanel.AddDelegate("Fail the level", () => session.End(rule => rule.Fail()));
         DebugPanel.AddDelegate("Add a bomb", () => AddBomb(session.Level));
         foreach (var (name, window) in Prompts) DebugPanel.AddDelegate(name, () => Core.windowManager.ShowWindow(window));
     }
 
-    static void Complete(Level? level)
+    static void Complete(SessionController session)
     {
-        if (level is not { Session.isPlaying: true } || level.Rule.GetMode() != PlayingMode.Wait) return;
+        if (session.Level is not { Session.isPlaying: true } level || level.Rule.GetMode() != PlayingMode.Wait) return;
         level.Session.AddScorePoint(Math.Max(0, level.Design.thirdStarScore - level.Session.score));
-        level.Rule.Complete();
+        session.End(rule => rule.Complete());
     }
 
     static void AddBomb(Level? level)
