@@ -48,7 +48,7 @@ public sealed class HeadStartTests
     [Fact]
     public void Locked_boosters_and_those_that_are_missing_can_not_be_chosen()
     {
-        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.privateData.ownedBoosters) = (22, [0, 0, 0, 0, 2, 0, 5])) });
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.privateData.ownedBoosters, a.privateData.totalGems) = (22, [0, 0, 0, 0, 2, 0, 5], 30)) });
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Seconds(3);
@@ -60,13 +60,17 @@ public sealed class HeadStartTests
         Assert.Equal("WBuyBoosters", Core.windowManager.currentActiveWindow?.Name);
         game.Click("close");
         game.Until(() => Core.windowManager.currentActiveWindow?.Name == "WHeadStartBooster");
+        // Bought with a press too many, which is none on "Play".
+        game.Click("Booster Double Bomb");
+        game.DoubleClick("buy");
+        game.Seconds(1);
         game.Click("Booster Double Battery");
         Assert.Contains("28", game.Text("Tooltip"));
         game.Click("Booster Double Drill");
         game.Click("play");
         game.Until(IsWaiting);
         Assert.Equal(2, Count<IBomb>());
-        Assert.Equal([0, 0, 0, 0, 1, 0, 5], SaveManager.playerData.privateData.ownedBoosters);
+        Assert.Equal([0, 0, 0, 0, 1, 3, 5], SaveManager.playerData.privateData.ownedBoosters);
     }
 
     [Fact]

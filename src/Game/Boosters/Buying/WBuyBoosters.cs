@@ -79,8 +79,7 @@ public sealed class WBuyBoosters : WindowBase
         App.Single<BoosterInventory>().IncreaseCurrentBoosterOwned(ID, Amount);
         App.Audio.Play("win_prize");
         isDone = true;
-        // "Play" may lie behind "Buy", or the board.
-        Close(() => Core.windowManager.StartTask(Calm.Down()));
+        Close();
     }
 
     public override void OnWindowClosed()

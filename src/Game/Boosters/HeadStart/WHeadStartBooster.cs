@@ -53,6 +53,9 @@ public sealed class WHeadStartBooster : WindowBase
         }
     }
 
+    // "Play" lies behind the price of more boosters.
+    public override void OnWindowReactivated() => StartTask(Calm.Down());
+
     protected override bool ClosesByItself => false;
 
     public override bool OnBackPressed()

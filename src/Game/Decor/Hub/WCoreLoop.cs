@@ -94,6 +94,8 @@ public sealed class WCoreLoop : WindowBase
             hub.decorShopManager?.HideDecorSelection();
             if (name == "go") WChangeRoom.Open(hub, WChangeRoom.SeasonTab);
             else hub.OnButtonClicked(name);
+            // What it opens may have its own button in the place of this one.
+            Core.windowManager.StartTask(Calm.Down());
         });
     }
 }

@@ -28,5 +28,10 @@ public sealed class WDayQuest : WindowBase
 
     protected override void Start() => time.SlideFrom(70);
 
-    protected override void OnButton(string name) => Close(() => DecorSceneController.Current?.OnButtonClicked("play"));
+    protected override void OnButton(string name) => Close(() =>
+    {
+        DecorSceneController.Current?.OnButtonClicked("play");
+        // Another "Play" comes in the place of this one.
+        Core.windowManager.StartTask(Calm.Down());
+    });
 }

@@ -69,8 +69,6 @@ public sealed partial class LevelInterface
     {
         App.Audio.Music.Volume = BehindJingle;
         yield return LevelLost.OfferMoves(level);
-        // The board lies behind "Play on".
-        screen.StartTask(Calm.Down());
         App.Audio.Music.Volume = 1;
     }
 

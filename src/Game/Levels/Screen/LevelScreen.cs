@@ -19,6 +19,7 @@ public sealed class LevelScreen : Component, IButtonListener
 
     readonly List<Part> parts = [];
     string music = "";
+    bool isCovered;
 
     public MovesPanel moves { get; private set; } = null!;
     public TargetPanel goals { get; private set; } = null!;
@@ -67,6 +68,14 @@ public sealed class LevelScreen : Component, IButtonListener
         pages.pages.Add(new("LevelList") { default_page = true });
         pages.pages.Add(new("Field") { panels = field, soundtrack = music });
         pages.pages.Add(new("SkipBonus") { panels = [movesPart, goalsPart, scorePart, skip] });
+    }
+
+    // Whoever presses once too often as a window goes would make a move on the board behind it.
+    protected override void LateUpdate()
+    {
+        var wasCovered = isCovered;
+        isCovered = Core.windowManager.activeController != null;
+        if (wasCovered && !isCovered) StartTask(Calm.Down());
     }
 
     protected override void Destroyed()

@@ -66,8 +66,10 @@ public sealed class BoosterButtonTests : IDisposable
         game.Click("Slot_2x1");
         game.Until(() => Record.ownedBoosters[1] == 0 && IsWaiting());
         game.Click("Saw");
-        game.Click("buy");
-        game.Until(() => Window == null);
+        var moves = Board.Session.GetMovesCount();
+        game.DoubleClick("buy");
+        game.Seconds(1);
+        Assert.Equal((null, moves), (Window, Board.Session.GetMovesCount()));
         Assert.Equal((3, 5), (Record.ownedBoosters[1], Record.totalGems));
         Assert.Equal("3", game.Text("Saw"));
         game.Click("Saw");
