@@ -20,9 +20,6 @@ public sealed record GameOptions
     /// <summary>The device's clock.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>Any web server; the date of its answer sets the game clock. Without one the device's clock stays.</summary>
-    public string TimeSource { get; init; } = "https://www.wikipedia.org/";
-
     /// <summary>Network time servers, asked in this order.</summary>
     public IReadOnlyList<string> TimeServers { get; init; } = ["pool.ntp.org", "time.cloudflare.com"];
 
@@ -106,6 +103,7 @@ public static class ParlourGame
             SortingLayers = SortingLayers,
             Logged = options.Logged,
             Seed = options.Seed,
+            UserAgent = $"Parlour/{Utilities.GameVersion}",
         });
         app.SetSingle(options);
         AddContents(app.Single<Board.Content>());

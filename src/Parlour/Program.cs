@@ -42,8 +42,6 @@ static int Run(Options options, string? data, LogFile log)
     else if (!DesktopWindow.HasScreen) throw new PlatformNotSupportedException("it needs a screen, and this machine has none.");
     if (ContentFolder.Find() == "") throw new DirectoryNotFoundException("the folder 'content', which belongs beside it, is missing.");
     var game = new GameOptions { Platform = window.Platform, Level = options.Level, StartsInRoom = options.Room, Seed = options.Seed, IsDebugBuild = options.Debug, Logged = log.Write, Clock = new DeviceClock(options.Date) };
-    // Nobody else may tell the time then.
-    if (options.Date != null) game = game with { TimeSource = "", TimeServers = [] };
     if (data != null)
     {
         var settings = Settings.Read(game.ContentFolder);
@@ -57,6 +55,8 @@ static int Run(Options options, string? data, LogFile log)
             SavePassword = settings.SavePassword,
         };
     }
+    // Nobody else may tell the time then.
+    if (options.Date != null) game = game with { Addresses = game.Addresses with { Time = "" }, TimeServers = [] };
     using var app = window.Make(() => ParlourGame.Create(game));
     app.Scenes.Entered.Add(() => app.Log.Info($"Scene {app.Scenes.Current?.Name}"));
     try { window.Run(app); }

@@ -22,6 +22,9 @@ public sealed record TestAnswer(byte[] Body, int Status = 200, string Type = "ap
 
     /// <summary>Bytes after which the line is cut.</summary>
     public int CutAt { get; init; } = int.MaxValue;
+
+    /// <summary>Further lines of its head, such as "Age: 30".</summary>
+    public IReadOnlyList<string> Headers { get; init; } = [];
 }
 
 /// <summary>
@@ -68,7 +71,8 @@ public sealed class TestServer : IDisposable
                 lock (requests) requests.Add(request);
                 var answer = Answer(request);
                 await Task.Delay(TimeSpan.FromSeconds(answer.After), end.Token);
-                var head = string.Create(CultureInfo.InvariantCulture, $"HTTP/1.1 {answer.Status} Test\r\nContent-Type: {answer.Type}\r\nContent-Length: {answer.Body.Length}\r\nConnection: close\r\n\r\n");
+                var more = string.Concat(answer.Headers.Select(h => h + "\r\n"));
+                var head = string.Create(CultureInfo.InvariantCulture, $"HTTP/1.1 {answer.Status} Test\r\nContent-Type: {answer.Type}\r\nContent-Length: {answer.Body.Length}\r\nConnection: close\r\n{more}\r\n");
                 await stream.WriteAsync(Encoding.ASCII.GetBytes(head), end.Token);
                 await stream.WriteAsync(answer.Body.AsMemory(0, Math.Min(answer.CutAt, answer.Body.Length)), end.Token);
             }

@@ -23,4 +23,7 @@ public sealed class AppOptions
 
     /// <summary>Seed of <see cref="GameApp.Random"/>; a new one for each run by default.</summary>
     public int? Seed { get; init; }
+
+    /// <summary>How the game introduces itself to servers, such as "Name/1.0"; some refuse whoever doesn't.</summary>
+    public string UserAgent { get; init; } = "";
 }

@@ -11,7 +11,9 @@ public sealed class WebClient : IDisposable
     internal WebClient(GameApp app)
     {
         this.app = app;
-        if (app.Platform.Network is { } network) http = new(network) { Timeout = Timeout.InfiniteTimeSpan };
+        if (app.Platform.Network is not { } network) return;
+        http = new(network) { Timeout = Timeout.InfiniteTimeSpan };
+        http.DefaultRequestHeaders.UserAgent.TryParseAdd(app.Options.UserAgent);
     }
 
     public WebRequest Get(string address, Action<WebAnswer>? answered = null) => Send(new(address), answered);

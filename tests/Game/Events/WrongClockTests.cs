@@ -199,6 +199,7 @@ public class WrongClockTests
         {
             Now = new(2021, 5, 4, 0, 0, 0, TimeSpan.Zero),
             Platform = () => new WebClientTests.FakeNet(null),
+            Addresses = new() { Time = "http://parlour.test/" },
             Save = Players.Ada(a =>
             {
                 a.publicData.currentLevelPlayed = 60;

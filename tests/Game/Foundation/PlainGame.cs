@@ -12,11 +12,12 @@ internal sealed class PlainGame : IDisposable
     public readonly DeviceClock Clock;
     public readonly List<LogEntry> Log = [];
 
-    public PlainGame(string now, Platform? platform = null)
+    /// <param name="timeServer">Its address; by default nobody tells the time.</param>
+    public PlainGame(string now, Platform? platform = null, string timeServer = "")
     {
         Clock = new DeviceClock(Date(now));
         App = new GameApp(new AppOptions { Platform = platform ?? new Platform(), Seed = 1 });
-        App.SetSingle(new GameOptions { ContentFolder = "", Clock = Clock });
+        App.SetSingle(new GameOptions { ContentFolder = "", Clock = Clock, Addresses = new() { Time = timeServer } });
         App.Log.Written += Log.Add;
     }
 

@@ -1,6 +1,8 @@
+using Parlour.Engine;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Tests.Engine;
+using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Foundation;
 
@@ -10,20 +12,59 @@ public class TimeManagerTests
 
     static DateTime Date(string text) => PlainGame.Date(text);
 
+    /// <summary>A computer that begins in 2001, in a network that first wants its guest to sign in.</summary>
     [Fact]
-    public void A_bad_answer_is_followed_by_another_try()
+    public void Only_the_servers_own_answer_sets_the_clock()
     {
-        var dates = new Queue<string>(["", "yesterday", "Fri, 01 Jan 2027 10:00:00 GMT"]);
-        using var game = new PlainGame("2001-01-01", new WebClientTests.FakeNet((_, _) =>
-        {
-            var response = new HttpResponseMessage();
-            response.Headers.TryAddWithoutValidation("Date", dates.Dequeue());
-            return response;
-        }));
+        const string wrong = "Date: Sat, 01 Jan 2028 10:00:00 GMT", right = "Date: Fri, 01 Jan 2027 10:00:00 GMT";
+        using var server = new TestServer();
+        var answers = new Queue<TestAnswer>(
+        [
+            new("Sign in, please") { Headers = [wrong] },
+            new("", 302) { Headers = [wrong, $"Location: {server.Address}sign-in"] },
+            new("", 204),
+            new("", 204) { Headers = ["Date: yesterday"] },
+            new("", 204) { Headers = [right, "Age: 90"] },
+        ]);
+        server.Answer = r => r.Path == "/sign-in" ? new("Sign in, please") { Headers = [wrong] } : answers.Dequeue();
+        using var game = new PlainGame("2001-01-01", new LoopbackPlatform(), server.Address + "time");
         var time = TimeManager.Instance;
-        for (var i = 0; i < 1000 && !time.isServerTimeAvailable; i++) game.App.Step(0.1f);
-        Assert.Equal(Date("2027-01-01 10:00"), TimeManager.Now);
-        Assert.Empty(dates);
+        for (var i = 0; i < 10_000 && !time.isServerTimeAvailable; i++) game.App.Step(.1f);
+        Assert.Equal(Date("2027-01-01 10:01:30"), TimeManager.Now);
+        Assert.Equal(["GET /time", "GET /time", "GET /sign-in", "GET /time", "GET /time", "GET /time"], server.Requests.Select(r => $"{r.Method} {r.Path}"));
+    }
+
+    /// <param name="standsStill">What the system measures time with stops while the device sleeps.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_gets_no_answer_asks_less_and_less_and_begins_anew_after_a_sleep(bool standsStill)
+    {
+        var asked = new List<double>();
+        using var game = new PlainGame("2026-05-01", new WebClientTests.FakeNet((_, _) =>
+        {
+            asked.Add(GameApp.Current.Time.RealNow);
+            return new(System.Net.HttpStatusCode.BadGateway);
+        }), "http://parlour.test/");
+        _ = TimeManager.Instance;
+        Assert.Equal([30, 60, 120, 240, 480, 600, 600], Pauses(2200));
+        for (var i = 0; i < 3; i++) Sleep();
+        Assert.Equal([0, 0, 30, 60], Pauses(100));
+
+        List<double> Pauses(double seconds)
+        {
+            for (var end = game.App.Time.RealNow + seconds; game.App.Time.RealNow < end;) game.App.Step(.1f);
+            var pauses = asked.Zip(asked.Skip(1), (one, next) => Math.Round(next - one)).ToList();
+            asked.Clear();
+            return pauses;
+        }
+
+        void Sleep()
+        {
+            if (standsStill) game.Clock.SetAhead += TimeSpan.FromHours(8);
+            else game.Clock.Advance(TimeSpan.FromHours(8));
+            game.App.Step(.1f);
+        }
     }
 
     [Fact]

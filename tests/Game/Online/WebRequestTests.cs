@@ -73,6 +73,7 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal(row.Body == "" ? "" : JsonNode.Parse(row.Body)!.ToJsonString(), request.Body);
         Assert.Equal(row.Name.StartsWith("see") || isDatabase ? "" : "Bearer " + Token, request.Header("Authorization"));
         Assert.Equal(row.Method == "GET" && !isDatabase ? "" : "application/json", request.Header("Content-Type"));
+        Assert.Equal("Parlour/" + Utilities.GameVersion, request.Header("User-Agent"));
         Assert.Equal(row.Seen, seen);
     }
 

@@ -11,6 +11,12 @@ public sealed record Addresses
     public string Analytics { get; init; } = "";
     public string RemoteSettings { get; init; } = "";
 
+    /// <summary>
+    /// Answers with the status 204 and the date, which sets the game clock. Over plain HTTP: a device whose clock is years behind takes no
+    /// certificate for valid, and it needs the time most.
+    /// </summary>
+    public string Time { get; init; } = "";
+
     /// <summary>The game's page in the store.</summary>
     public string Store { get; init; } = "";
     public string Terms { get; init; } = "";

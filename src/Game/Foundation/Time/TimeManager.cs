@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using Parlour.Game.Player;
 
@@ -10,10 +9,9 @@ namespace Parlour.Game.Foundation;
 /// </summary>
 public sealed partial class TimeManager : Singleton<TimeManager>
 {
-    const float SecondsBetweenAttempts = 30;
-
     RunningTime time = new(RunningTime.Device, RunningTime.Device.GetUtcNow().UtcDateTime);
     DateTime day;
+    long frame = RunningTime.Device.GetTimestamp();
 
     public ServerTimeStatus serverStatus { get; private set; }
 
@@ -49,29 +47,24 @@ public sealed partial class TimeManager : Singleton<TimeManager>
         return "NOT AVAILABLE";
     }
 
-    /// <summary>Sets the clock to a time that a server told.</summary>
-    public void SetServerTime(DateTime utc)
-    {
-        var before = serverTime;
-        time = new RunningTime(RunningTime.Device, utc);
-        if (isServerTimeAvailable) Follow(before);
-        else History.Know(before, serverTime);
-        serverStatus = ServerTimeStatus.Available;
-        willSetLoginInfo = true;
-        NoteTime();
-    }
-
     protected override void Created()
     {
         day = serverTime.Date;
         CompareWithRecord();
     }
 
-    protected override void Start() => StartTask(FetchServerTime());
+    protected override void Start()
+    {
+        // Days begin without a server, too.
+        willSetLoginInfo |= Addresses.Current.Time == "";
+        AskServer();
+    }
 
     protected override void Update()
     {
-        if (time.IsDoubtful) AskAgain();
+        var wasAway = WasAway();
+        if (time.IsDoubtful) PutRight();
+        else if (wasAway && asking is { IsDone: false }) AskServer();
         if (serverTime.Date != day)
         {
             day = serverTime.Date;
@@ -81,45 +74,19 @@ public sealed partial class TimeManager : Singleton<TimeManager>
         NoteTime();
     }
 
-    void AskAgain()
+    /// <summary>No frames came for a while: the game was minimised, or the device slept, which not every system's clock sleeps through.</summary>
+    bool WasAway()
     {
-        // The server's time goes on from where it was until there is an answer.
-        if (isServerTimeAvailable)
-        {
-            time = new RunningTime(RunningTime.Device, time.Now);
-            StartTask(FetchServerTime());
-        }
-        else Put(RunningTime.Device.GetUtcNow().UtcDateTime);
+        var last = frame;
+        frame = RunningTime.Device.GetTimestamp();
+        return RunningTime.Device.GetElapsedTime(last, frame) > TimeSpan.FromMinutes(1);
     }
 
-    IEnumerator FetchServerTime()
+    void PutRight()
     {
-        var address = App.Single<GameOptions>().TimeSource;
-        if (address == "")
-        {
-            serverStatus = ServerTimeStatus.NotAvailable;
-            willSetLoginInfo = true;
-            yield break;
-        }
-        for (var isFirst = true; ; isFirst = false)
-        {
-            if (!isServerTimeAvailable) serverStatus = ServerTimeStatus.Fetching;
-            var request = App.Web.Send(new WebRequest(address, "HEAD") { TimeLimit = 10 });
-            yield return request;
-            var answer = request.Answer!;
-            if (DateTime.TryParseExact(answer.Headers.GetValueOrDefault("Date"), "r", CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date))
-            {
-                SetServerTime(DateTime.SpecifyKind(date, DateTimeKind.Utc));
-                yield break;
-            }
-            App.Log.Once($"No time from {address}: {answer.Failure ?? "the answer has no readable date"}");
-            if (!isServerTimeAvailable)
-            {
-                serverStatus = ServerTimeStatus.NotAvailable;
-                // Days begin without a network, too.
-                willSetLoginInfo |= isFirst;
-            }
-            yield return Wait.RealSeconds(SecondsBetweenAttempts);
-        }
+        // The server's time goes on from where it was until there is an answer.
+        if (isServerTimeAvailable) time = new RunningTime(RunningTime.Device, time.Now);
+        else Put(RunningTime.Device.GetUtcNow().UtcDateTime);
+        AskServer();
     }
 }
