@@ -216,6 +216,25 @@ public class WrongClockTests
         Assert.NotEmpty(PrizeExtras.Of("weekend"));
     }
 
+    /// <summary>The clock is a month ahead overnight, and the player looks in before and after it is put right.</summary>
+    [Fact]
+    public void What_was_had_on_a_wrong_day_leaves_the_right_ones()
+    {
+        using var game = Enter();
+        game.Clock.SetAhead = TimeSpan.FromDays(30);
+        game.Pass(TimeSpan.FromHours(10));
+        new DailyBonus().Turn();
+        Assert.False(DailyBonus.IsDue);
+        LoginBonus.Instance.Take();
+        LoginBonus.Instance.CountDay();
+        var loginDays = Record.totalLoginDays;
+        game.Clock.SetAhead = default;
+        game.Seconds(2);
+        LoginBonus.Instance.Take();
+        LoginBonus.Instance.CountDay();
+        Assert.Equal((true, loginDays + 1), (DailyBonus.IsDue, Record.totalLoginDays));
+    }
+
     [Fact]
     public void Lives_come_back_while_the_device_sleeps()
     {

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -87,6 +88,15 @@ public class CloudCopyTests
         game.Restart();
         // From now on this is the record that counts.
         Assert.Equal(seen, LevelWith(game, cloud, asks: false, """{"b": 90}"""));
+    }
+
+    [Fact]
+    public void What_was_had_today_on_another_machine_is_had()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) });
+        Assert.True(DailyBonus.IsDue);
+        Assert.True(CloudCopy.TakeIn(($$"""{"al": {{Utilities.ToUnixTimeStamp(TimeManager.Now)}}}""", "", "")));
+        Assert.False(DailyBonus.IsDue);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class LoginBonus
     /// <summary>The day of a row as the calendar shows it now: on the last page, the days move on with each round.</summary>
     public int DayOf(int row) => Rows[row].Day + (Record.totalLoginDays > Rows[^1].Day ? NextDay - Rows[Next].Day : 0);
 
-    static bool IsCounted => Today.IsHad(OnceADay.LoginDay) || Record.lastLoginBonusIncrease.Date == TimeManager.Now.Date;
+    static bool IsCounted => Today.IsHad(OnceADay.LoginDay);
 
     /// <summary>Counts today, once.</summary>
     public void CountDay()

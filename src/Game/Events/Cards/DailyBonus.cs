@@ -19,7 +19,7 @@ public sealed class DailyBonus
     static PrivateData Record => SaveManager.playerData.privateData;
 
     /// <summary>The player hasn't turned one today.</summary>
-    public static bool IsDue => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && !Today.IsHad(OnceADay.Card) && Record.lastDailyBonusShowed.Date != TimeManager.Now.Date;
+    public static bool IsDue => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && !Today.IsHad(OnceADay.Card);
 
     /// <summary>Turns a card: chance chooses what it shows, and the day has had its card.</summary>
     public RegularData Turn()

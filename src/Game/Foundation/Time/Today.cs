@@ -8,14 +8,20 @@ public enum OnceADay { LoginDay, Card }
 /// <summary>The player's day: what was had today, and how many advertisements were watched.</summary>
 public static class Today
 {
+    const string Name = "today";
+
     static PlayerData Record => SaveManager.playerData;
 
     static EventPeriods Days
     {
         get
         {
+            if (Record.eventPeriods.TryGetValue(Name, out var days)) return days;
             var last = Record.publicData.lastTimePlayed.Date;
-            return Record.eventPeriods.TryGetValue("today", out var days) ? days : Record.eventPeriods["today"] = new() { owner = last, begun = [last] };
+            days = Record.eventPeriods[Name] = new() { owner = last, begun = [last] };
+            days.SetPaid(Record.privateData.lastDailyBonusShowed.Date, (int)OnceADay.Card);
+            days.SetPaid(Record.privateData.lastLoginBonusIncrease.Date, (int)OnceADay.LoginDay);
+            return days;
         }
     }
 
@@ -25,6 +31,9 @@ public static class Today
 
     /// <summary>Whoever calls saves.</summary>
     public static void SetHad(OnceADay what) => Days.SetPaid(Date, (int)what);
+
+    /// <summary>The record is another machine's now: its own times say what was had last.</summary>
+    internal static void Forget() => Record.eventPeriods.Remove(Name);
 
     /// <summary>The player comes into a day. True if it is one that the player hasn't been to.</summary>
     internal static bool Begin()

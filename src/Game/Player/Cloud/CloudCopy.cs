@@ -29,8 +29,10 @@ public static class CloudCopy
         var any = TakeIn("private", copy.Private, RecordJson.Default.PrivateData, r => r.privateData, (r, part) => r.privateData = part)
             | TakeIn("public", copy.Public, RecordJson.Default.PublicData, r => r.publicData, (r, part) => r.publicData = part)
             | TakeIn("social", copy.Social, RecordJson.Default.SocialData, r => r.socialData, (r, part) => r.socialData = part);
-        if (any) SaveManager.playerData.takenOnlineCopy = HashOf(copy);
-        return any;
+        if (!any) return false;
+        SaveManager.playerData.takenOnlineCopy = HashOf(copy);
+        Today.Forget();
+        return true;
     }
 
     static bool TakeIn<T>(string name, string json, JsonTypeInfo<T> type, Func<PlayerData, T> get, Action<PlayerData, T> set)
