@@ -236,6 +236,16 @@ public class WrongClockTests
     }
 
     [Fact]
+    public void A_pass_that_was_bought_before_the_clock_went_back_begins_with_its_first_day()
+    {
+        using var game = Enter();
+        EventBus.Instance.TriggerEvent("buy_monthly_pass", new EventBusData.DailyRewardData("monthly_pass", "monthly_pass", 30, "20 gem"));
+        game.Clock.SetAhead = TimeSpan.FromMinutes(-5);
+        game.Seconds(2);
+        Assert.Equal("1 / 30", DailyReward.GetDayString(Record.dailyRewards["monthly_pass"]));
+    }
+
+    [Fact]
     public void Lives_come_back_while_the_device_sleeps()
     {
         using var game = Enter();

@@ -33,7 +33,7 @@ public static class DailyReward
             Items[bought.ItemId] = new()
             {
                 id = bought.ItemId,
-                lastClaim = TimeManager.Now.Date.AddDays(-1),
+                lastClaim = TimeManager.Now.AddDays(-1),
                 count = bought.Max,
                 max = bought.Max,
                 reward = [.. bought.Reward.Split(',', StringSplitOptions.TrimEntries)],
