@@ -137,6 +137,24 @@ public class LevelEventTests
     }
 
     [Fact]
+    public void First_tries_pay_once_a_week_also_when_their_prize_was_handed_over_on_another_day()
+    {
+        using var game = Week.InRoom(6);
+        game.Play("normal", wins: true);
+        game.Begin("normal");
+        game.Win();
+        game.Clock.SetAhead = TimeSpan.FromDays(3);
+        game.Until(() => game.Shows("WClaimReward"));
+        game.ComeHome();
+        game.Clock.SetAhead = default;
+        game.Seconds(2);
+        game.Play("normal", wins: true);
+        game.Begin("normal");
+        game.Win();
+        Assert.Equal(0, Record.oneShotCount);
+    }
+
+    [Fact]
     public void The_win_that_opens_the_collector_puts_nothing_into_it_that_is_gone_at_home()
     {
         using var game = Week.InRoom(4, a => a.publicData.currentLevelPlayed = 49);

@@ -29,7 +29,7 @@ public sealed class FirstTries : TimedEvent
 
     internal void Count(LevelResult result)
     {
-        if (!result.Kind.IsNormal || !IsOpen || !result.IsFirstAttempt || Record.oneShotCount >= Goal) return;
+        if (!result.Kind.IsNormal || !IsOpen || !result.IsFirstAttempt || Record.oneShotCount >= Goal || IsPaid()) return;
         Record.oneShotCount++;
         if (Record.oneShotCount == Goal) SetPaid();
     }
