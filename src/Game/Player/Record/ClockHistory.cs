@@ -1,12 +1,19 @@
-using Parlour.Game.Player;
-
-namespace Parlour.Game.Foundation;
+namespace Parlour.Game.Player;
 
 /// <summary>
 /// Puts the record's times right when the game clock jumps. Nobody can tell a clock that was set forward from a night in which the program was
 /// closed, so time that was jumped over has passed, until the clock comes back: then all that it took is there again. A clock that goes back
 /// further than it ever came takes all times along. Each jump can be taken back, until a server tells the time.
 /// </summary>
+/// <example>
+/// At noon the player has endless lives until 14:00.
+/// <list type="number">
+/// <item>12:00 becomes 20:00. It may be evening: the lives have run out.</item>
+/// <item>20:10 becomes 12:10. It wasn't: the two hours are there again, until 14:10.</item>
+/// <item>12:20 becomes 9:20, where the clock has never been. All times go along: 1 h 50 min are left as before, until 11:10.</item>
+/// <item>9:30 becomes 12:30. The last jump is taken back: the lives last until 14:10 again.</item>
+/// </list>
+/// </example>
 public sealed class ClockHistory(PlayerData record)
 {
     const int Remembered = 10;
@@ -54,7 +61,8 @@ public sealed class ClockHistory(PlayerData record)
 
     /// <summary>
     /// How many jumps the clock takes back: as many as explain best where it is now. That time has passed is likely, the less the more; that it goes
-    /// back on its own isn't.
+    /// back on its own isn't, and an hour back weighs as much as six that passed. Jumps are taken back only where that explains the clock more than
+    /// twice as well as a new one.
     /// </summary>
     int CountUndone(DateTime before, DateTime now)
     {

@@ -1,9 +1,9 @@
 using System.Collections;
 using System.Reflection;
-using Parlour.Game.Foundation;
 using Parlour.Game.Player;
+using Parlour.Tests.Game.Foundation;
 
-namespace Parlour.Tests.Game.Foundation;
+namespace Parlour.Tests.Game.Player;
 
 public class ClockHistoryTests
 {
@@ -51,6 +51,22 @@ public class ClockHistoryTests
         }
 
         static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
+    }
+
+    [Fact]
+    public void Four_jumps_leave_endless_lives_as_long_as_they_were()
+    {
+        using var game = new PlainGame("2026-05-01");
+        var record = new PlayerData();
+        RecordCompletion.Complete(record);
+        record.privateData.infiniteLife = At("14:00");
+        foreach (var (before, now, end) in new[] { ("12:00", "20:00", "14:00"), ("20:10", "12:10", "14:10"), ("12:20", "09:20", "11:10"), ("09:30", "12:30", "14:10") })
+        {
+            new ClockHistory(record).Follow(At(before), At(now));
+            Assert.Equal((now, At(end)), (now, record.privateData.infiniteLife));
+        }
+
+        static DateTime At(string time) => PlainGame.Date("2026-05-01 " + time);
     }
 
     [Fact]
