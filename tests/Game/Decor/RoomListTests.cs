@@ -11,7 +11,7 @@ public class RoomListTests
     static PublicData Record => SaveManager.playerData.publicData;
 
     [Fact]
-    public void A_finished_room_leads_to_the_next()
+    public void A_finished_room_leads_to_the_next_and_hands_over_prizes_that_lay_there_when_the_program_started()
     {
         using var game = InRoom(finished: true);
         game.Click("changeroom");
@@ -22,6 +22,11 @@ public class RoomListTests
         game.Seconds(1);
         Assert.Contains("Complete: 0/12", game.Text("Client Item 1"));
         game.ClickAt(960, 832);
+        game.Until(() => Core.windowManager.IsWindowCurrentlyActive("WPrestige"), limit: 2);
+        game.Click("Reward 4");
+        Assert.True(SaveManager.playerData.privateData.prestigeRewardClaimed[0][3]);
+        game.Seconds(.5);
+        game.Press(Key.Escape);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene && Record.currentRoom == 1);
         game.Seconds(1);
         Assert.NotNull(game.App.Root.FindDeep("bed"));

@@ -28,6 +28,9 @@ public class FreeRoomTests
         game.Click("free_decor");
         game.Seconds(.5);
         game.Click("enter");
+        game.Until(() => Core.windowManager.IsWindowCurrentlyActive("WPrestige"));
+        game.Seconds(.5);
+        game.Press(Key.Escape);
         Arrive(game);
         Assert.True(Record.isFreeDecorRoom);
 

@@ -32,20 +32,23 @@ public sealed partial class DecorSceneController
     /// <summary>A prize of the room was reached and still lies there; its window opens by itself as soon as the player is free.</summary>
     void ShowPrize()
     {
-        if (Hub.Instance.HasNewPrize && freeDecorSceneController == null && IsFree && HasNewPrize()) Open("Decor/WPrestige");
+        if (Hub.Instance.HasNewPrize == true && freeDecorSceneController == null && IsFree && HasNewPrize()) Open("Decor/WPrestige");
     }
 
-    /// <summary>Lets the player go on to another room. A prize that was just reached in this one is handed over first: the end of a room leads straight on.</summary>
+    /// <summary>
+    /// Lets the player go on to another room. A prize that was just reached in this one is handed over first: the end of a room leads straight on.
+    /// After a start any that lies there counts, since the program may have been closed at that end.
+    /// </summary>
     public void Leave(Action go)
     {
-        if (HasNewPrize()) Open("Decor/WPrestige", go);
+        if (freeDecorSceneController == null && HasNewPrize()) Open("Decor/WPrestige", go);
         else go();
     }
 
     // Asked once: whoever left it lying there knows of it.
     static bool HasNewPrize()
     {
-        var isNew = Hub.Instance.HasNewPrize;
+        var isNew = Hub.Instance.HasNewPrize != false;
         Hub.Instance.HasNewPrize = false;
         return isNew && PrestigeManager.Instance.CanClaimReward;
     }

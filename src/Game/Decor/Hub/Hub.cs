@@ -39,8 +39,8 @@ public sealed class Hub
     /// <summary>How often the player came into the room since the program started, less one.</summary>
     public int SessionCount { get; internal set; } = -1;
 
-    /// <summary>The player has just reached a prize of the room and doesn't know of it yet.</summary>
-    internal bool HasNewPrize { get; set; }
+    /// <summary>The player has just reached a prize of the room and doesn't know of it yet; null until the first question after a start, which can't tell.</summary>
+    internal bool? HasNewPrize { get; set; }
 
     /// <summary>What the player had on the way into the last level, until what came in since has flown to the counters.</summary>
     internal Dictionary<GlobalPanelType, double> HadBefore { get; } = [];
