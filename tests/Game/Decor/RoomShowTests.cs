@@ -46,7 +46,11 @@ public class RoomShowTests
             game.Seconds(.5);
         }
         Assert.Equal(4, presses);
+        // One too many doesn't keep the list from its way.
+        if (withEscape) game.Press(Key.Escape);
+        else game.ClickAt(500, 540);
         game.Seconds(4);
+        Assert.Equal(960, game.App.Root.FindDeep("Client Item 1")!.ScreenPoint.X, 1f);
         Assert.False(Core.blockInput || RoomShow.IsRunning);
         game.Press(Key.Escape);
         game.Until(() => game.CanClick("play"));

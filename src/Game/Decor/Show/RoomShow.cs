@@ -83,9 +83,7 @@ public sealed class RoomShow : Component
         else hub.TweenInAllUI();
         Object.Destroy();
         // The list waits with it until the next room has been shown.
-        if (Core.windowManager.GetWindowController<WChangeRoom>() is not { } rooms) yield break;
-        Core.RemoveUnblockableObject(rooms.Object);
-        DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.Free_Decor_Introduction);
+        if (Core.windowManager.GetWindowController<WChangeRoom>() != null) DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.Free_Decor_Introduction);
     }
 
     IEnumerator LoadPlan(int room)
@@ -144,7 +142,6 @@ public sealed class RoomShow : Component
         hub.OpenAlone("Decor/WChangeRoom");
         yield return null;
         if (Core.windowManager.GetWindowController<WChangeRoom>() is not { } list) yield break;
-        Core.SetUnblockableObject(list.Object);
         list.ShowTab(WChangeRoom.RegularTab);
         list.ScrollTo(next.RoomIdx, Travels);
         yield return Wait.RealSeconds(Travels);
