@@ -41,7 +41,7 @@ public sealed partial class DecorSceneController
 
     void Press(HubButton button)
     {
-        if (button.Locked() is { Length: > 0 } reason) TooltipManager.Instance.ShowTooltip(Object.FindDeep(button.Name)!, "", reason, width: 350);
+        if (button.Locked() is { Length: > 0 } reason) TooltipManager.Instance.ShowTooltip((Object.FindDeep(button.Name) ?? Object.FindDeep(HubButtons.MoreOf(button.Side)))!, "", reason, width: 350);
         else if (button.Window.Length == 0) Try(button.Pressed);
         else if (button.ClearsScreen) OpenAlone(button.Window);
         else Open(button.Window);

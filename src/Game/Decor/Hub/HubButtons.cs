@@ -34,7 +34,7 @@ sealed class HubButtons : Component
         var buttons = row.Object.Add<HubButtons>();
         (buttons.row, buttons.side, buttons.x, buttons.y, buttons.size) = (row, side, x, y, size);
         (buttons.room, buttons.roomWhenHigh) = (room, roomWhenHigh > 0 ? roomWhenHigh : room);
-        buttons.more = new("more_" + side.ToString().ToLowerInvariant(), side, int.MaxValue, "teal", "icon_more")
+        buttons.more = new(MoreOf(side), side, int.MaxValue, "teal", "icon_more")
         {
             Caption = () => Phrases.Of("ui_more", "More"),
             Notice = () => buttons.Rest.Any(b => b.Notice().Length > 0) ? "!" : "",
@@ -60,6 +60,9 @@ sealed class HubButtons : Component
             Fill(shown);
         }
     }
+
+    /// <summary>The name of a side's last button, behind which stand those that have no room.</summary>
+    public static string MoreOf(HubSide side) => "more_" + side.ToString().ToLowerInvariant();
 
     /// <summary>The button of that name, if it belongs to this side.</summary>
     public HubButton? Find(string name) => name == more.Name ? more : null;
