@@ -88,6 +88,39 @@ public class HubTests
         Assert.False(isFlying);
     }
 
+    [Theory]
+    [InlineData("observe"), InlineData("sketch")]
+    public void The_next_greeting_waits_until_the_player_has_looked_at_the_room(string view)
+    {
+        using var game = TestGame.Start();
+        var isGreeted = false;
+        Hub.Instance.PopUps.Add(new(HubMoment.Prize, room => { room.OpenAlone("AllScene/WClaimReward", new WClaimRewardData("", Utilities.ParseRegular(["100 money"]))); return null; }));
+        Hub.Instance.PopUps.Add(new(HubMoment.DailyBonus, _ => { isGreeted = true; return null; }));
+        Enter(game);
+        game.Click("claim");
+        game.Click(view);
+        game.Seconds(3);
+        Assert.False(isGreeted);
+        game.ClickAt(960, 540);
+        game.Frames(2);
+        Assert.False(isGreeted && game.App.Root.FindDeep("Sketch") != null);
+        game.Until(() => isGreeted, limit: 3);
+        Assert.Null(game.App.Root.FindDeep("Sketch"));
+    }
+
+    [Fact]
+    public void A_locked_button_says_why_also_where_it_has_no_room()
+    {
+        using var game = TestGame.Start();
+        for (var i = 0; i < 9; i++) Hub.Instance.Buttons.Add(new($"locked {i}", HubSide.Left, 100 + i, "teal", "icon_shop") { Locked = () => "Not before Thursday" });
+        Enter(game);
+        game.Until(() => Room.HasCompleteCheckPopup);
+        game.Click("more_left");
+        game.Click("locked 8");
+        game.Until(() => TooltipManager.Instance.IsShowing, limit: 1);
+        Assert.Equal("Not before Thursday", game.Text("Tooltip"));
+    }
+
     [Fact]
     public void A_star_is_counted_when_it_has_landed_and_a_full_box_says_so()
     {

@@ -11,7 +11,7 @@ public sealed partial class DecorSceneController
     /// <summary>So many windows in a row greet the player; what is left waits for the next visit.</summary>
     const int MostGreetings = 4;
 
-    FrameTask? popUp;
+    FrameTask? popUp, view;
 
     /// <summary>The player has seen all that awaited them here.</summary>
     public bool HasCompleteCheckPopup => popUp is { IsDone: true };
@@ -20,7 +20,10 @@ public sealed partial class DecorSceneController
     public bool IsFree => HasCompleteCheckPopup && CanGreet && !isUIAnimatingIn;
 
     // Greetings don't wait for the panels, which would come in between any two of them, but for the coins of the last one.
-    bool CanGreet => IsQuiet && !blockClick && !isLoadingM3 && !FlyTo.IsUnderway;
+    bool CanGreet => IsQuiet && !blockClick && !isLoadingM3 && !FlyTo.IsUnderway && view is not { IsDone: false };
+
+    /// <summary>Lets the player look at the room in another way until the steps are over.</summary>
+    internal void Present(IEnumerator steps) => view = StartTask(steps);
 
     /// <summary>Nothing but the room has the player's eye: nobody talks, no window is open and nothing is presented.</summary>
     internal bool IsQuiet => !WantsOnlyRoom && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && !DialogueManager.Instance.IsShowing

@@ -12,12 +12,12 @@ static class RoomViews
 
     public static void Register(Hub hub)
     {
-        hub.Buttons.Add(new("observe", HubSide.Bottom, 1, "yellow", "icon_observe") { Caption = () => Phrases.Of("ui_look", "Look"), Pressed = room => room.StartTask(ObserveMode(room)) });
+        hub.Buttons.Add(new("observe", HubSide.Bottom, 1, "yellow", "icon_observe") { Caption = () => Phrases.Of("ui_look", "Look"), Pressed = room => room.Present(ObserveMode(room)) });
         hub.Buttons.Add(new("sketch", HubSide.Bottom, 2, "coral", "icon_sketch")
         {
             Caption = () => Phrases.Of("ui_plan", "Plan"),
             IsShown = () => !FreeDecorSceneController.IsHere && GameApp.Current.Sprites.Find(FormattableString.Invariant($"sketch_{DecorManager.CurrentRoom}")) != null,
-            Pressed = room => room.StartTask(RollSketch(room)),
+            Pressed = room => room.Present(RollSketch(room)),
         });
     }
 
