@@ -19,9 +19,9 @@ static class DialogueParts
         LevelNews.Instance.Begun.Add(HintPage.Add);
         WHelper.Register(app);
         Hub.Instance.StartSteps.Add(HubStory.Follow);
-        Hub.Instance.PopUps.Add(new(HubMoment.Tutorial, _ =>
+        Hub.Instance.PopUps.Add(new(HubMoment.Tutorial, room =>
         {
-            DialogueManager.Instance.CheckForAvailableTutorial();
+            room.Teach();
             return null;
         }));
     }

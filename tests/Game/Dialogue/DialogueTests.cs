@@ -4,6 +4,7 @@ using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 using static Parlour.Tests.Game.Dialogue.Story;
 
@@ -143,6 +144,28 @@ public class DialogueTests
         game.Seconds(2);
         game.Tap();
         Assert.Contains("Three", game.Read());
+    }
+
+    [Theory]
+    [InlineData("play"), InlineData("star_box"), InlineData("Window Marker")]
+    public void Whoever_presses_something_at_once_after_a_level_hears_first_what_is_due_and_nothing_more_in_this_visit(string what)
+    {
+        using var game = TestGame.Start();
+        game.Click("play");
+        game.ComeHome();
+        DecorSceneController.Current!.PlayM3();
+        game.AwaitBoard();
+        var seen = SaveManager.playerData.privateData.dialogueShowed;
+        seen[(int)DialogueID.Decor_Tutorial_1] = seen[(int)DialogueID.Star_Box_Tutorial] = false;
+        game.Win();
+        game.Until(() => game.CanClick("play") && game.CanClick(what));
+        game.Click(what);
+        game.Frames(2);
+        Assert.True(Manager.IsDialogueShowing(DialogueID.Decor_Tutorial_1));
+        game.HearOut();
+        game.Press(Key.Escape);
+        game.Until(() => DecorSceneController.Current!.HasCompleteCheckPopup);
+        Assert.False(Manager.IsShowing || Core.windowManager.currentActiveWindow != null);
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed partial class DecorSceneController
     {
         if (Core.isLoadingScene || blockClick || isLoadingM3 || Core.windowManager.currentActiveWindow != null) return;
         TooltipManager.Instance.HideTooltipImmediately();
+        if (Teach()) return;
         if (Actions.TryGetValue(name, out var action)) action(this);
         else if ((Hub.Instance.Buttons.Find(b => b.Name == name) ?? buttons.Select(side => side.Find(name)).FirstOrDefault(b => b != null)) is { } button) Press(button);
     }

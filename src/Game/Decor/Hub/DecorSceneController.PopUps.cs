@@ -29,6 +29,11 @@ public sealed partial class DecorSceneController
     internal bool IsQuiet => !WantsOnlyRoom && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && !DialogueManager.Instance.IsShowing
         && !RoomShow.IsRunning && !SpecialEnding.IsRunning;
 
+    bool hasTaught;
+
+    /// <summary>Starts a tutorial that awaits the player, one in a visit. True if there was one: it comes before anything that they press on arrival.</summary>
+    internal bool Teach() => !HasCompleteCheckPopup && !hasTaught && (hasTaught = DialogueManager.Instance.CheckForAvailableTutorial());
+
     // The panels come in again and again, but the player arrives only once.
     void OnTweenInComplete() => popUp ??= StartTask(CheckForPopUp());
 

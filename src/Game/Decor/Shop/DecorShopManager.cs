@@ -54,7 +54,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     {
         if (hub.isUIAnimatingIn || hub.blockClick || Core.isLoadingScene || Core.windowManager.currentActiveWindow != null) return;
         if (IsOpen) HideDecorSelection();
-        else if (Decor.IsCategoryUnlocked(Room, category)) ShowDecorShopSelection(category);
+        else if (Decor.IsCategoryUnlocked(Room, category) && !hub.Teach()) ShowDecorShopSelection(category);
     }
 
     /// <summary>Opens the bar with the variant in use, or with the first that can be bought.</summary>
