@@ -97,6 +97,31 @@ public class SeasonTests
         game.Until(() => game.Shows("WSeasonalAnnouncement"));
         game.Click("ok");
         game.Until(() => DecorManager.CurrentRoom != Marquee && DecorSceneController.Current != null && !Core.isLoadingScene);
+        game.Seconds(3);
+        Assert.False(game.Shows("WSeasonalAnnouncement"));
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Who_comes_back_after_the_season_hears_at_once_why_this_is_another_room(bool wasInLoft, bool isTold)
+    {
+        using var game = TestGame.Start(new()
+        {
+            Now = June,
+            Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.publicData.currentRoom, a.publicData.roomUnlocked, a.privateData.isFreeDecorRoom) = (60, Marquee, [true, .. new bool[11], true], wasInLoft)),
+        });
+        game.Click("play");
+        game.ComeHome();
+        game.Clock.Advance(TimeSpan.FromDays(60));
+        game.Restart();
+        game.Click("play");
+        game.Until(() => Core.windowManager.currentActiveWindow != null || DecorSceneController.Current is { HasCompleteCheckPopup: true });
+        Assert.Equal((0, isTold), (DecorManager.CurrentRoom, game.Shows("WSeasonalAnnouncement")));
+        if (!isTold) return;
+        game.Click("ok");
+        game.ComeHome();
+        Assert.False(Season.Instance.HasNews);
     }
 
     [Fact]

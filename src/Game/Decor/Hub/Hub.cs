@@ -48,6 +48,9 @@ public sealed class Hub
     /// <summary>The player's room couldn't be loaded, and nobody has said so yet.</summary>
     internal bool HasLostRoom { get; set; }
 
+    /// <summary>The room in which the player was last has closed with its season, and this visit leads to another.</summary>
+    internal bool HasClosedRoom { get; set; }
+
     /// <summary>The player has been told in this run that all levels are won.</summary>
     internal bool HasShownEndNews { get; set; }
 }

@@ -53,9 +53,11 @@ public static class RoomAccess
     /// <summary>Brings a player home whose room is gone: into the last regular one that is open.</summary>
     public static void ComeHome()
     {
-        if (MayStay(DecorManager.CurrentRoom)) return;
         // Who is in the free room stays there, and finds another one behind its door.
         var isFree = Record.privateData.isFreeDecorRoom;
+        var isClosed = !MayStay(DecorManager.CurrentRoom);
+        Hub.Instance.HasClosedRoom = isClosed && !isFree;
+        if (!isClosed) return;
         MoveTo(ClientRoomData.Instance.Rows.LastOrDefault(r => r.Type == RoomType.REGULAR && r.RoomIdx >= 0 && Record.publicData.roomUnlocked.ElementAtOrDefault(r.RoomIdx) && StateOf(r) == RoomState.Enterable)?.RoomIdx ?? 0);
         Record.privateData.isFreeDecorRoom = isFree;
     }

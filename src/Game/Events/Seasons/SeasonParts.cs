@@ -30,6 +30,7 @@ static class SeasonParts
         hub.Counters.Add((GlobalPanelType.SeasonalCurrency, () => SeasonalManager.isActive || ClientRoomData.Instance.isSeasonalRoom));
         // Whoever stands in the season's room for the first time hears how it works.
         hub.PopUps.Add(HubPopUp.When(HubMoment.Prize, () => ClientRoomData.Instance.isSeasonalRoom && WSeasonalInfo.IsNew, "Decor/WSeasonalInfo"));
+        hub.PopUps.Add(HubPopUp.When(HubMoment.OtherRoom, () => hub.HasClosedRoom && season.HasNews, Announcement));
         hub.PopUps.Add(HubPopUp.When(HubMoment.Season, () => season.HasNews, Announcement));
         // It may end while the player stands in its room.
         hub.EachSecond.Add(() =>
