@@ -39,6 +39,19 @@ public class DecorShopTests
         Assert.Equal((2, 1), (Record.decorItemLevel[0][Window], PrestigeManager.Instance.GetValue(0)));
     }
 
+    [Fact]
+    public void A_double_click_on_a_bubble_opens_the_variants_and_a_later_press_closes_them()
+    {
+        using var game = InRoom(coins: 130);
+        var bubble = game.App.Root.FindDeep("Window Marker")!.ScreenPoint;
+        foreach (var isOpen in (bool[])[true, true, false])
+        {
+            game.ClickAt(bubble.X, bubble.Y);
+            Assert.Equal(isOpen, Shop.IsOpen);
+            game.Seconds(.25);
+        }
+    }
+
     [Theory]
     [InlineData(49, false)]
     [InlineData(50, true)]

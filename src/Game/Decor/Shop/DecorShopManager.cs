@@ -8,11 +8,14 @@ namespace Parlour.Game.Decor;
 /// </summary>
 public sealed partial class DecorShopManager : Component, IButtonListener
 {
+    const double DoubleClick = .5;
+
     DecorSceneController hub = null!;
     DecorController room = null!;
     Ui ui;
     VariantBar bar = null!;
     ShopCorner corner = null!;
+    double openedAt;
 
     /// <summary>The bar is open: a variant is chosen and shows in the room.</summary>
     public bool IsOpen => selectedCategory >= 0;
@@ -53,6 +56,8 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     public void OnDecorShopItemClick(int category)
     {
         if (hub.isUIAnimatingIn || hub.blockClick || Core.isLoadingScene || Core.windowManager.currentActiveWindow != null) return;
+        // The second press of a double click isn't meant to close it.
+        if (IsOpen && App.Time.RealNow < openedAt + DoubleClick) return;
         if (IsOpen) HideDecorSelection();
         else if (Decor.IsCategoryUnlocked(Room, category) && !hub.Teach()) ShowDecorShopSelection(category);
     }
@@ -69,6 +74,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
         // Walls and floors fill pages of their own; loaded only when they are tried out, each would hold up a frame.
         App.Platform.Prepare([.. variants.SelectMany(v => v.Sprites).Select(name => App.Sprites.Get(name).Page).Distinct()]);
         bar.Open(variants, SelectDecor);
+        openedAt = App.Time.RealNow;
         SelectDecor(category, inUse > 0 ? inUse : variants[0].VariantIdx);
         DialogueEvent.Raise("decor_shop_selection_showed");
     }
