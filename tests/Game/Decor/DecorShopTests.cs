@@ -53,6 +53,25 @@ public class DecorShopTests
     }
 
     [Theory]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(12)]
+    public void No_bubble_hides_behind_another_or_behind_the_boxes(int room)
+    {
+        const float apart = 70;
+        using var game = TestGame.Start(new() { Save = Players.Ada(ada => (ada.publicData.currentLevelPlayed, ada.publicData.currentRoom) = (60, room)), Now = new(2026, 6, 10, 12, 0, 0, TimeSpan.Zero) });
+        Settings.unlockAllFeatures = true;
+        Hub.Instance.PopUps.Clear();
+        Enter(game);
+        var bubbles = game.App.Root.GetAllBelow<DecorShopItemController>(inactive: false).ConvertAll(b => b.Object);
+        Assert.Equal(DecorManager.Instance.GetTotalCategoryInRoom(room), bubbles.Count);
+        foreach (var bubble in bubbles)
+        {
+            Assert.DoesNotContain(bubbles, other => other != bubble && (other.ScreenPoint - bubble.ScreenPoint).Length() < apart);
+            foreach (var box in (string[])["star_box place", "treasure_chest place"])
+                Assert.False(game.App.Root.FindDeep(box) is { } place && (place.ScreenPoint - bubble.ScreenPoint).Length() < 2 * apart, $"{bubble.Name} lies under the {box}");
+        }
+    }
+
+    [Theory]
     [InlineData(49, false)]
     [InlineData(50, true)]
     public void A_price_can_be_paid_to_the_last_coin_but_not_beyond(int coins, bool isBought)
