@@ -14,9 +14,9 @@ public class DailyGameTests
     static FortuneWheelData Wheel => Record.fortuneWheelData;
     static string? Window => Core.windowManager.currentActiveWindow?.Name;
 
-    static TestGame InRoom(Action<PlayerData> change)
+    static TestGame InRoom(Action<PlayerData> change, DateTimeOffset? now = null)
     {
-        var game = TestGame.Start(new() { Save = Players.Ada(change) });
+        var game = TestGame.Start(new() { Now = now ?? new TestOptions().Now, Save = Players.Ada(change) });
         game.Click("play");
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Until(() => Window != null || DecorSceneController.Current is { HasCompleteCheckPopup: true });
@@ -169,5 +169,46 @@ public class DailyGameTests
         var wealth = Wealth;
         game.Until(() => Window != "WDailyBonus", 12);
         Assert.Equal(wealth, Wealth);
+    }
+
+    [Fact]
+    public void One_more_card_is_turned_before_anything_else_and_leads_back_to_both_buttons()
+    {
+        using var game = InRoom(a => (a.publicData.currentLevelPlayed, a.privateData.noAdsStatus) = (28, true));
+        game.Seconds(1.5);
+        game.Click("card 2");
+        game.Click("ads");
+        game.Seconds(.5);
+        game.Press(Key.Escape);
+        game.Seconds(.5);
+        game.Click("card 5");
+        game.Click("ads");
+        // Before the buttons are gone.
+        game.Click("card 6");
+        game.Seconds(1);
+        Assert.True(game.CanClick("claim"));
+        game.Press(Key.Escape);
+        game.Until(() => Window != "WDailyBonus");
+    }
+
+    [Theory]
+    [InlineData("Decor/WDailyBonus", "card 8")]
+    [InlineData("Decor/WFortuneWheel", "close")]
+    [InlineData("Decor/WMonthlyPassOffer", "gem_mountain")]
+    [InlineData("Decor/WCalendarEvent", "Reward_20")]
+    public void What_stands_in_a_window_stays_there_when_others_above_it_close_at_once(string window, string part)
+    {
+        using var game = InRoom(_ => { }, new(2026, 12, 20, 12, 0, 0, TimeSpan.Zero));
+        var shown = Core.windowManager.ShowWindow(window);
+        game.Seconds(4);
+        var place = shown.FindDeep(part)!.ScreenPoint;
+        for (var i = 0; i < 2; i++)
+        {
+            Core.windowManager.ShowInfo(new("", "Not watched to its end"));
+            game.Click("pos");
+            game.Until(() => Window == shown.Name);
+        }
+        game.Seconds(2);
+        Assert.InRange((shown.FindDeep(part)!.ScreenPoint - place).Length(), 0, .01);
     }
 }

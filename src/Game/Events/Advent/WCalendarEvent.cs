@@ -67,7 +67,7 @@ public sealed class WCalendarEvent : WindowBase
         return line;
     }
 
-    public override void OnWindowActivated() => area.Offset = area.Range;
+    protected override void Start() => area.Offset = area.Range;
 
     public override void OnWindowOpen() => StartTask(ChristmasTreeAnim());
 

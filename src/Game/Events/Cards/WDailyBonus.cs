@@ -43,7 +43,7 @@ public sealed class WDailyBonus : WindowBase
         claim.Active = ads.Active = false;
     }
 
-    public override void OnWindowActivated()
+    protected override void Start()
     {
         for (var i = 0; i < Cards; i++) cards[i].Deal(new Vector2(0, 470), i * BetweenDeals);
     }
@@ -85,6 +85,8 @@ public sealed class WDailyBonus : WindowBase
 
     static void Grow(SceneObject button)
     {
+        // A card was turned before the button had gone.
+        GameApp.Current.Tweens.Stop(button);
         button.Active = true;
         button.ScaleTo(1, ClaimComes).WithEase(Ease.OutBounce);
     }
@@ -133,6 +135,9 @@ public sealed class WDailyBonus : WindowBase
         foreach (var (card, fly) in turned) fly([card.Icon]);
         turned.Clear();
     }
+
+    // A card that an advertisement has paid for waits until it is turned.
+    public override bool OnBackPressed() => turned.Count > 0 && turnsLeft > 0;
 
     // Escape is as good as "Claim".
     public override void OnWindowClosed() => Fly();

@@ -61,7 +61,7 @@ public sealed class WFortuneWheel : WindowBase
         if (!isSpinning) wheel.Show(Rules.Prizes);
     }
 
-    public override void OnWindowActivated()
+    protected override void Start()
     {
         foreach (var part in new[] { ribbon, close })
         {

@@ -45,7 +45,7 @@ public abstract class OfferWindow : WindowBase
         price.Usable = left > TimeSpan.Zero;
     }
 
-    public override void OnWindowActivated()
+    protected override void Start()
     {
         var place = pill.Rect!.AnchoredPosition;
         pill.Rect.AnchoredPosition = place + new Vector2(0, 70);

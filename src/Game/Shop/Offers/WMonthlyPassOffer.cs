@@ -43,9 +43,9 @@ public sealed class WMonthlyPassOffer : OfferWindow
         card.TextBox(text, x + 50, 660, 210, 88, Theme.Strong with { Size = 27 });
     }
 
-    public override void OnWindowActivated()
+    protected override void Start()
     {
-        base.OnWindowActivated();
+        base.Start();
         mountain.MoveBy(new(0, -320), 0);
         foreach (var sign in signs) sign.LocalScale = default;
     }
