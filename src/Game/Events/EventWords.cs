@@ -31,7 +31,7 @@ static class EventWords
         var card = ui.Inside(button);
         card.Picture(prize.texture, x, y - height * .14f, height * .58f, height * .58f).KeepAspect = true;
         card.Text(prize.HowMuch, x, y + height * .29f, Theme.Strong with { Size = height * .2f }, width: width - 24).MinSize = 14;
-        var check = card.Picture("check", x + width / 2 - 24, y + height / 2 - 28, 62).Object;
+        var check = card.Picture("check", x + width / 2 - 18, y - height / 2 + 20, 62).Object;
         check.Active = false;
         return check;
     }

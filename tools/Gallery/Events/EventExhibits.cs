@@ -27,6 +27,7 @@ static class EventExhibits
         Show("daily-level-lost", 0, "Decor/WLevelOfTheDay", r => r.levelofthedayLoseCounter = 3),
         Show("daily-level-won", 0, "Decor/WLevelOfTheDay", r => (r.levelofthedayComplete, r.levelofthedayTierRewards, r.levelOfTheDayConsecutiveWin) = (true, 4, 4)),
         Show("collector", 4, "Decor/WMovesCollector", r => (r.movesCollectorCurrentMovesCount, MovesCollector.Instance.Shown) = (19, 19)),
+        Show("collector-claimed", 4, "Decor/WMovesCollector", r => (r.movesCollectorCurrentMovesCount, MovesCollector.Instance.Shown, r.movesCollectorClaim) = (30, 30, true)),
         Show("collector-full", 4, "Decor/WMovesCollector", r => (r.movesCollectorCurrentMovesCount, MovesCollector.Instance.Shown) = (30, 18)) with { Times = Exhibit.Every(12, 9) },
         Show("monday-quest", 0, "Decor/WMondayQuest"),
         Show("wednesday-quest", 2, "Decor/WWednesdayQuest"),

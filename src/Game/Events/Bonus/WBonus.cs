@@ -10,7 +10,7 @@ namespace Parlour.Game.Events;
 public sealed class WBonus : WindowBase
 {
     const string LoginTab = "loginTab", DailyTab = "dailyTab";
-    const float Aside = 45, Changes = .15f, Rises = 20;
+    const float Aside = 45, Changes = .15f, Rises = 20, ForButton = 64;
 
     /// <summary>The last day on which the window greeted the player.</summary>
     sealed class Greeted { public DateTime Day; }
@@ -24,6 +24,8 @@ public sealed class WBonus : WindowBase
     DailyRewardList rewards = null!;
 
     bool IsOnCalendar => tabs.Selected == LoginTab;
+
+    SceneObject Page => IsOnCalendar ? calendar.Object : rewards.Object;
 
     internal static void Register(GameApp app, string path) => Register<WBonus>(app, path, (w, ui) => w.Build(ui), "shop");
 
@@ -88,16 +90,22 @@ public sealed class WBonus : WindowBase
         loginNotice.Active = isWaiting;
         dailyNotice.Active = DailyReward.AnyRewardToClaim;
         closeButton.Active = !(IsOnCalendar && isWaiting);
+        MovePage();
+    }
+
+    // Without a button below, it stands in the middle.
+    void MovePage()
+    {
+        var hasButton = IsOnCalendar ? LoginBonus.Instance.IsDue : DailyReward.AnyRewardToClaim;
+        Page.MoveAnchoredYTo(hasButton ? 0 : -ForButton, Changes).WithEase(Ease.OutQuad);
     }
 
     void ChangeTab()
     {
+        Page.Opacity = 0;
+        Page.FadeTo(1, Changes);
+        Page.Rect!.AnchoredPosition -= new Vector2(0, Rises);
         UpdateView();
-        var shown = IsOnCalendar ? calendar.Object : rewards.Object;
-        shown.Opacity = 0;
-        shown.FadeTo(1, Changes);
-        shown.Rect!.AnchoredPosition = new Vector2(0, -Rises);
-        shown.MoveAnchoredTo(default, Changes).WithEase(Ease.OutQuad);
     }
 
     /// <summary>A present that waits is taken before the window closes.</summary>

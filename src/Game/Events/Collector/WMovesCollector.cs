@@ -9,7 +9,10 @@ public sealed record WMovesCollectorData(bool showWindowOnClosed);
 /// <summary>The jar of the collector, how much is missing, and its prize.</summary>
 public sealed class WMovesCollector : WindowBase
 {
+    const float ForButton = 54, Closes = .2f;
+
     readonly List<SceneObject> checks = [];
+    SceneObject prizes = null!;
     CollectorCount count = null!;
     ButtonJar jar = null!;
     Label time = null!, words = null!;
@@ -37,9 +40,15 @@ public sealed class WMovesCollector : WindowBase
         claim = panel.Button("claim", Phrases.Of("claim", "Claim"), 960, 698, 300, size: 40, height: 104);
         var prize = Collector.Prize;
         float width = prize.Count > 3 ? 150 : 160, apart = prize.Count > 3 ? 160 : 178;
-        for (var i = 0; i < prize.Count; i++) checks.Add(panel.PrizeCard(prize[i], 960 + apart * (i - (prize.Count - 1) / 2f), 832, width, 156));
+        var cards = panel.Box("Prizes", 560, 754, 800, 156);
+        prizes = cards.Object;
+        for (var i = 0; i < prize.Count; i++) checks.Add(cards.PrizeCard(prize[i], 960 + apart * (i - (prize.Count - 1) / 2f), 832, width, 156));
         count.Show(Collector.Shown);
+        if (Collector.IsClaimed) CloseUp(0);
     }
+
+    // Where the button was, nothing else comes.
+    void CloseUp(float seconds) => prizes.MoveBy(new(0, ForButton), seconds).WithEase(Ease.OutQuad).InRealTime();
 
     public override void InitWithData(object data) => returns = ((WMovesCollectorData)data).showWindowOnClosed;
 
@@ -70,6 +79,7 @@ public sealed class WMovesCollector : WindowBase
     {
         if (name != "claim" || !Collector.CanClaim) return;
         Collector.Claim(prize => Utilities.AddRegular(prize, [.. checks.Select(c => c.Parent!)]));
+        CloseUp(Closes);
         Show();
     }
 
