@@ -159,6 +159,20 @@ public class BonusTests
         Assert.Contains("Day 6 / 30", game.Text("Daily rewards"));
     }
 
+    [Theory]
+    [InlineData(2, "Still to come: [infinite_life]\u00A015m")]
+    [InlineData(8, "Still to come: [infinite_life]\u00A01h 45m")]
+    [InlineData(101, "Still to come: [infinite_life]\u00A01d 1h")]
+    [InlineData(1, "")]
+    public void A_bought_reward_says_what_is_still_to_come(int days, string says)
+    {
+        using var game = Start(r => r.dailyRewards["daily_life"] = new() { id = "daily_life", count = days, max = days, reward = ["15 infinite_life"], lastClaim = new(2026, 3, 13) });
+        Enter(game);
+        game.Click("claim daily_life");
+        var line = game.App.Root.FindDeep("Daily rewards")!.GetAllBelow<Label>(inactive: false).Select(l => l.PlainText).SkipWhile(t => !t.StartsWith("Still", StringComparison.Ordinal)).Take(2);
+        Assert.Equal(says, string.Join(' ', line));
+    }
+
     [Fact]
     public void Another_purchase_adds_its_days_and_the_last_day_ends_it()
     {

@@ -23,5 +23,5 @@ sealed class InfiniteLifeReward() : RewardKind(RegularType.InfiniteLife)
 {
     public override void Grant(RegularData reward) => LifeManager.Instance.AddInfiniteLife(reward.amount);
     public override double Owned(RegularData reward) => Math.Truncate(LifeManager.Instance.GetInfiniteLiveTimeLeft() / 60);
-    public override string GainText(RegularData reward) => "+" + Utilities.WithIcon(reward.texture, CooldownManager.GetLargestUnitText(TimeSpan.FromMinutes(reward.amount)));
+    public override string GainText(RegularData reward) => "+" + Utilities.WithIcon(reward.texture, CooldownManager.GetLengthText(TimeSpan.FromMinutes(reward.amount)));
 }

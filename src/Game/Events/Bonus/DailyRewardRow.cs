@@ -38,8 +38,9 @@ sealed class DailyRewardRow : Cell<DailyRewardItem>
 
     static Label Line(Ui card, string words, float y)
     {
-        card.Text(Phrases.Pair(words, "").TrimEnd(), 292, y, Theme.Body with { Size = 28 }, Align.Start, 208).MinSize = 14;
-        return card.Text("", 512, y, Theme.Strong with { Size = 30 }, Align.Start, 330);
+        var line = card.Box("Line", 292, y - 23, 550, 46);
+        line.Text(Phrases.Pair(words, "").TrimEnd(), 292, y, Theme.Body with { Size = 28 }, Align.Start, 208).MinSize = 14;
+        return line.Text("", 512, y, Theme.Strong with { Size = 30 }, Align.Start, 330);
     }
 
     // The part that was collected lies over what waits.
@@ -66,6 +67,7 @@ sealed class DailyRewardRow : Cell<DailyRewardItem>
     {
         day.Text = Phrases.Of("day_txt", "Day {0}").Replace("{0}", DailyReward.GetDayString(item));
         left.Text = Text(DailyReward.RewardOf(item, item.count));
+        left.Object.Parent!.Active = item.count > 0;
         claim.Object.Active = DailyReward.RewardCanClaim(item);
         done.Active = !claim.Object.Active;
     }

@@ -81,7 +81,7 @@ public sealed class WFortuneWheel : WindowBase
         stop.Object.Active = isSpinning;
         ads.Object.Active = canWatch && !isSpinning;
         time.Object.Parent!.Active = !isSpinning && !isReady && !canWatch;
-        time.Text = isOver && isCool ? Phrases.Of("no_spin_available", "No spin just now") : Phrases.Of("ui_next_spin", "Next spin in {0}").Replace("{0}", CooldownManager.GetLargestUnitText(Rules.TimeLeft));
+        time.Text = isOver && isCool ? Phrases.Of("no_spin_available", "No spin just now") : Phrases.Of("ui_next_spin", "Next spin in {0}").Replace("{0}", CooldownManager.GetLengthText(Rules.TimeLeft));
         note.Text = isOver ? Phrases.Of("comeback_spin", "That’s all for today. Come back tomorrow!") : Phrases.Of("spin_special_reward", "Eight prizes, one wheel, no skill needed.");
         wheel.Grey = !isSpinning && !isReady && !canWatch;
         box.UpdateView();

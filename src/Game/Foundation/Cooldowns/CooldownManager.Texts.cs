@@ -20,9 +20,10 @@ public sealed partial class CooldownManager
         };
     }
 
-    /// <summary>The largest unit alone, such as "2h".</summary>
-    public static string GetLargestUnitText(TimeSpan time) => time switch
+    /// <summary>How long something lasts, as short as it goes: "10m", "2h", "1h 45m".</summary>
+    public static string GetLengthText(TimeSpan time) => time switch
     {
+        { Days: > 0, Hours: > 0 } or { Days: 0, Hours: > 0, Minutes: > 0 } => GetCooldownTextFromTimeLeft(time, shortened: true),
         { Days: > 0 } => Phrase("_d", "(x)d", time.Days),
         { Hours: > 0 } => Phrase("_h", "(x)h", time.Hours),
         { Minutes: > 0 } => Phrase("_m", "(x)m", time.Minutes),

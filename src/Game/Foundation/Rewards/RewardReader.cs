@@ -81,7 +81,7 @@ sealed class RewardReader(RewardKinds kinds)
     static string AmountText(RegularType type, int amount) => type switch
     {
         RegularType.DailyReward => CooldownManager.GetCooldownTextFromTimeLeft(TimeSpan.FromDays(amount), shortened: true),
-        RegularType.InfiniteLife => CooldownManager.GetLargestUnitText(TimeSpan.FromMinutes(amount)),
+        RegularType.InfiniteLife => CooldownManager.GetLengthText(TimeSpan.FromMinutes(amount)),
         _ => Utilities.AddCommas(amount),
     };
 
