@@ -264,19 +264,22 @@ public class EventWindowTests
         Assert.Equal(gems + 8, Record.totalGems);
     }
 
-    [Fact]
-    public void A_full_jar_that_was_left_behind_is_paid_at_the_next_visit()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void A_full_jar_that_was_left_behind_is_handed_over_at_the_next_visit(int days)
     {
         using var game = Week.InRoom(4);
         Record.movesCollectorCurrentMovesCount = 30;
         SaveManager.SaveGame();
         var gems = Record.totalGems;
-        game.Clock.Advance(TimeSpan.FromDays(1));
+        game.Clock.Advance(TimeSpan.FromDays(days));
         game.Restart();
         game.Click("play");
         game.Until(() => game.Shows("WClaimReward"));
+        Assert.Contains("Moves Collector", game.Text("WClaimReward"));
         game.ComeHome();
-        Assert.Equal((gems + 8, true), (Record.totalGems, MovesCollector.Instance.IsClaimed));
+        Assert.Equal((gems + 8, false), (Record.totalGems, MovesCollector.Instance.CanClaim));
     }
 
     [Fact]

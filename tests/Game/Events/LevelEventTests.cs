@@ -3,6 +3,7 @@ using Parlour.Game.Board;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Events;
+using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Schedule;
@@ -119,7 +120,7 @@ public class LevelEventTests
         game.Click("claim");
         var collector = MovesCollector.Instance;
         Assert.Equal((30, true), (collector.Count, collector.IsClaimed));
-        for (var i = 0; i < 10; i++) collector.Claim();
+        for (var i = 0; i < 10; i++) collector.Claim(prize => Utilities.AddRegular(prize));
         Assert.Equal(gems + 8, Record.totalGems);
         game.Pass(TimeSpan.FromDays(7));
         Assert.Equal((0, false, gems + 8), (collector.Count, collector.IsClaimed, Record.totalGems));

@@ -8,6 +8,9 @@ public sealed record WClaimRewardData(string title, IReadOnlyList<RegularData> r
     public Action? claimAction { get; init; }
     public Action? closedAction { get; init; }
     public bool hasCloseButton { get; init; }
+
+    /// <summary>They are the player's already.</summary>
+    public bool isPaid { get; init; }
 }
 
 /// <summary>Shows rewards. They are the player's from the moment it opens, so that nothing is lost however it closes.</summary>
@@ -33,7 +36,7 @@ public sealed class WClaimReward : WindowBase
         for (var i = 0; i < rewards.Count; i++) pictures.Add(panel.Reward(rewards[i], 960 + (i - (rewards.Count - 1) / 2f) * Space, 500, card: "").Object);
         panel.Button("claim", Phrases.Of("claim", "Claim"), 960, 700, 300, size: 40, height: 104);
         fly = FlyTo.Later(rewards);
-        Utilities.AddRegular(rewards);
+        if (!this.data.isPaid) Utilities.AddRegular(rewards);
     }
 
     protected override void OnButton(string name)

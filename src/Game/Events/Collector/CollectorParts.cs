@@ -36,7 +36,15 @@ static class CollectorParts
 
     static IEnumerator? PayOwed(DecorSceneController room)
     {
-        if (Collector.IsOwed) Collector.Claim(prize => room.Open("AllScene/WClaimReward", new WClaimRewardData(Phrases.Of("moves_collector", "Moves Collector"), prize)));
+        if (Collector.IsOwed) Collector.Claim(prize => Show(prize, isPaid: false));
+        else if (Collector.Settled is { Count: > 0 } paid)
+        {
+            Collector.Settled = [];
+            Show(paid, isPaid: true);
+        }
         return null;
+
+        void Show(IReadOnlyList<RegularData> prize, bool isPaid)
+            => room.Open("AllScene/WClaimReward", new WClaimRewardData(Phrases.Of("moves_collector", "Moves Collector"), prize) { isPaid = isPaid });
     }
 }

@@ -43,8 +43,10 @@ public sealed class MovesCollector : TimedEvent
 
     protected override bool IsCollecting(Period period) => Record.movesCollectorResetDate == period.End;
 
-    // A full jar that nobody came home for since.
-    protected override void Settle() => Claim();
+    /// <summary>What a full jar has paid that nobody came home for until another Friday, while the player doesn't know of it.</summary>
+    public IReadOnlyList<RegularData> Settled { get; set; } = [];
+
+    protected override void Settle() => Claim(prize => Utilities.AddRegular(Settled = prize));
 
     protected override void Began(Period period)
     {
@@ -62,13 +64,12 @@ public sealed class MovesCollector : TimedEvent
         if (IsComplete) SetPaid();
     }
 
-    /// <summary>Pays the prize, once, or lets something pay that shows it.</summary>
-    public void Claim(Action<IReadOnlyList<RegularData>>? pay = null)
+    /// <summary>Lets something pay the prize, once.</summary>
+    public void Claim(Action<IReadOnlyList<RegularData>> pay)
     {
         if (IsClaimed || !IsComplete) return;
         Record.movesCollectorClaim = true;
-        if (pay != null) pay(Prize);
-        else Utilities.AddRegular(Prize);
+        pay(Prize);
         SaveManager.SaveGame();
         WrapperClass.LogEvent("claim_move_collector");
         PrizeExtras.Report(Switch, Prize);
