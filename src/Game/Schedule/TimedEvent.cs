@@ -50,14 +50,8 @@ public abstract class TimedEvent
     /// <summary>Another period is about to begin, and with it the count: what is still owed of the last one is paid.</summary>
     protected virtual void Settle() { }
 
-    /// <summary>A period begins that the player hasn't had yet. It is saved afterwards.</summary>
+    /// <summary>A period begins, or runs again since the clock was set back. It is saved afterwards.</summary>
     protected virtual void Began(Period period) { }
-
-    /// <summary>A period runs again, since the clock was set back. It is saved afterwards.</summary>
-    protected virtual void Resumed(Period period) { }
-
-    /// <summary>The period is over: what is owed is paid. It is saved afterwards.</summary>
-    protected virtual void Ended(Period period) { }
 
     /// <summary>The period that runs, or null.</summary>
     public Period? Current { get; private set; }
@@ -146,13 +140,12 @@ public abstract class TimedEvent
         IsOpen = running != null;
         var known = Known;
         if (running?.Start == known.start) return false;
-        if (known.start is { } start) Ended(new(start, known.end));
-        (known.start, known.end) = (running?.Start, running?.End ?? default);
+        known.start = running?.Start;
         if (running is { } period)
         {
             Bring(known, period);
-            if (known.Begin(period.Start)) Began(period);
-            else Resumed(period);
+            known.Begin(period.Start);
+            Began(period);
         }
         return true;
     }

@@ -88,7 +88,7 @@ public class ClockHistoryTests
     [
         "lastSavedDate", "lastTimePlayed", "mondayQuestResetDate", "wednesdayQuestResetDate", "levelofthedayStartEventDate", "movesCollectorResetDate",
         "lastTimeClaimCalendarEvent", "weeklyEventProgress.resetDate", "lastShow", "mondayQuestSeasonalResetDate", "wednesdayQuestSeasonalResetDate", "announced",
-        "seasonalProgress.start", "eventPeriods.start", "eventPeriods.end", "eventPeriods.owner", "eventPeriods.begun", "clockJumps.from", "clockJumps.to",
+        "seasonalProgress.start", "eventPeriods.start", "eventPeriods.owner", "eventPeriods.begun", "clockJumps.from", "clockJumps.to",
         "tournaments.start", "tournaments.end", "freeDecorLatestUpdateTimeStamp", "lastUpdateUserMails", "lastUpdateAdminMails", "lastUpdateFriendList",
         "login_date", "installation_date", "payment_date", "collection_date", "action_date", "dateBought",
     ];

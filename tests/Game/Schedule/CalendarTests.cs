@@ -1,4 +1,5 @@
 using Parlour.Game.Decor;
+using Parlour.Game.Player;
 using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -10,13 +11,13 @@ public class CalendarTests
     /// <summary>Each Friday, for players who have won ten levels.</summary>
     sealed class Fridays : TimedEvent
     {
-        public List<string> Told { get; } = [];
+        int collected;
+        public int Collected { get => collected; set => collected = value; }
         public override string Name => "fridays";
         protected override string Switch => "MC";
         public override int FromLevel => 10;
         protected override Period? PeriodAt(DateTime now) => now.DayOfWeek == DayOfWeek.Friday ? Period.Days(now) : null;
-        protected override void Began(Period period) => Told.Add($"begins {period.Start:MM-dd}");
-        protected override void Ended(Period period) => Told.Add($"ends {period.Start:MM-dd}");
+        protected override void Collect(PeriodFields fields) => fields.Add(ref collected, 0);
     }
 
     static (TestGame, Fridays) Enter(DateTimeOffset now, int level = 12)
@@ -48,7 +49,6 @@ public class CalendarTests
         Assert.Equal("23h 59m", game.Text("fridays"));
         Pass(game, TimeSpan.FromDays(1));
         Assert.False(game.CanClick("fridays") || fridays.IsOpen);
-        Assert.Equal(["begins 03-13", "ends 03-13"], fridays.Told);
     }
 
     [Fact]
@@ -56,13 +56,14 @@ public class CalendarTests
     {
         var (game, fridays) = Enter(Thursday.AddHours(2));
         using var _ = game;
-        var clock = game.Clock;
+        fridays.Collected = 3;
         Pass(game, TimeSpan.FromDays(364));
-        clock.Set(Thursday.AddHours(3));
+        Assert.Equal((true, 0), (fridays.IsOpen, fridays.Collected));
+        game.Clock.Set(Thursday.AddHours(3));
         game.Seconds(1.5);
-        Assert.True(fridays.IsOpen);
+        Assert.Equal((true, 3), (fridays.IsOpen, fridays.Collected));
         Pass(game, TimeSpan.FromDays(7));
-        Assert.Equal(["begins 03-13", "ends 03-13", "begins 03-12", "ends 03-12", "ends 03-13", "begins 03-20"], fridays.Told);
+        Assert.Equal((true, 0), (fridays.IsOpen, fridays.Collected));
     }
 
     [Fact]
@@ -70,7 +71,7 @@ public class CalendarTests
     {
         var (game, fridays) = Enter(Thursday.AddHours(2), level: 9);
         using var _ = game;
-        Assert.Empty(fridays.Told);
+        Assert.False(fridays.IsOpen);
         game.Click("fridays");
         game.Seconds(.3);
         Assert.Null(Core.windowManager.currentActiveWindow);

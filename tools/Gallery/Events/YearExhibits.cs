@@ -59,7 +59,7 @@ static class YearExhibits
             Save = Players.Ada(a =>
             {
                 a.publicData.currentLevelPlayed = 112;
-                a.eventPeriods["advent"] = new() { start = new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc), end = new(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc), begun = [new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc)] };
+                a.eventPeriods["advent"] = new() { start = new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc), begun = [new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc)] };
                 change?.Invoke(a.privateData);
             }),
         },

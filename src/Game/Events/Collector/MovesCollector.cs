@@ -54,8 +54,6 @@ public sealed class MovesCollector : TimedEvent
         Shown = Count;
     }
 
-    protected override void Resumed(Period period) => Began(period);
-
     internal void Add(LevelResult result)
     {
         if (!result.Kind.IsNormal || !IsOpen || IsClaimed) return;

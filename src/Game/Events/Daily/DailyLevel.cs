@@ -76,8 +76,6 @@ public sealed class DailyLevel : TimedEvent
         if (Before(period) is { } day) GoOn(day);
     }
 
-    protected override void Resumed(Period period) => Began(period);
-
     // The row of days that were won goes on, if the last one isn't too far away.
     void GoOn(PeriodFields day)
     {

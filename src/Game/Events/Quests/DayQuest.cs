@@ -69,8 +69,6 @@ public abstract partial class DayQuest : TimedEvent
         shown = null;
     }
 
-    protected override void Resumed(Period period) => Began(period);
-
     internal void Move(bool won)
     {
         if (!IsOpen) return;

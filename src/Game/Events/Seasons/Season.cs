@@ -57,8 +57,6 @@ public sealed class Season : TimedEvent
         ProgressOf(currentSeasonType).start = period.Start;
     }
 
-    protected override void Resumed(Period period) => Began(period);
-
     /// <summary>The next season, once it is announced.</summary>
     public (SeasonalType Type, Period Period)? Coming
     {

@@ -83,8 +83,6 @@ public sealed class WeekendEvent : TimedEvent
         (Progress.currentBypass, data.pendingBypass) = (Progress.currentBypass + data.pendingBypass, 0);
     }
 
-    protected override void Resumed(Period period) => Began(period);
-
     /// <summary>What is lost with the level that took the last token.</summary>
     public Stake? Stake => LevelData.Instance.Kind.Type == Kind.Type && Progress.lastByPassOnHold && Level > CheckPoint ? new("current_checkpoint", $"{Level}", $"{CheckPoint}") : null;
 

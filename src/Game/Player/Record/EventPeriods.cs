@@ -9,9 +9,7 @@ public sealed class EventPeriods
     // A period may have as many prizes as the advent calendar has doors.
     const int Remembered = 10, PrizesRemembered = 60;
 
-    // The one that runs; null for none.
-    public DateTime? start;
-    public DateTime end;
+    public DateTime? start; // of the one that runs; null for none
     public DateTime? owner; // the period that the fields of the record belong to
     public List<DateTime> begun = [];
     public List<string> paid = [];
