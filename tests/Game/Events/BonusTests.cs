@@ -160,6 +160,17 @@ public class BonusTests
     }
 
     [Theory]
+    [InlineData(8, false)]
+    [InlineData(9, true)]
+    [InlineData(10, true)]
+    public void A_reminder_calls_on_the_morning_of_a_present_only(int days, bool calls)
+    {
+        using var game = Start(r => (r.totalLoginDays, r.lastDayLoginBonusClaimed, r.lastIndexLoginBonusClaimed) = (days, 7, 6));
+        game.App.SetPaused(true);
+        Assert.Equal(calls, game.App.Platform.Reminders.Planned.Any(p => p.Id == (int)LocalNotificationID.LoginBonus));
+    }
+
+    [Theory]
     [InlineData(2, "Still to come: [infinite_life]\u00A015m")]
     [InlineData(8, "Still to come: [infinite_life]\u00A01h 45m")]
     [InlineData(101, "Still to come: [infinite_life]\u00A01d 1h")]

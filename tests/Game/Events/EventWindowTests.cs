@@ -233,6 +233,18 @@ public class EventWindowTests
         Assert.Equal(7, EventTokens.Count);
     }
 
+    [Theory]
+    [InlineData(11, true)]
+    [InlineData(12, false)]
+    public void A_reminder_calls_back_to_tokens_that_come_before_the_weekend_ends(int hours, bool calls)
+    {
+        using var game = Week.InRoom(6);
+        game.Pass(TimeSpan.FromHours(hours));
+        while (EventTokens.Count > 0) EventTokens.Take();
+        game.App.SetPaused(true);
+        Assert.Equal(calls, game.App.Platform.Reminders.Planned.Any(p => p.Id == (int)LocalNotificationID.EventToken));
+    }
+
     [Fact]
     public void A_try_for_an_advertisement_that_ends_after_midnight_takes_none_of_the_new_days()
     {

@@ -17,7 +17,7 @@ static class BonusParts
         WBonus.Register(app, Window);
         DailyReward.Register(app);
         app.Single<Managers>().Add(_ => TimeManager.Instance.OnDayChanged.Add(() => LoginBonus.Instance.CountDay()));
-        Reminders.Instance.Add(new(LocalNotificationID.LoginBonus, "notif_loginbonus", () => Reminders.HasReached(LoginBonus.FromLevel) ? UntilTomorrow : null));
+        Reminders.Instance.Add(new(LocalNotificationID.LoginBonus, "notif_loginbonus", () => Reminders.HasReached(LoginBonus.FromLevel) && LoginBonus.Instance.IsDueTomorrow ? UntilTomorrow : null));
         var hub = Hub.Instance;
         hub.StartSteps.Add(_ => LoginBonus.Instance.CountDay());
         hub.Buttons.Add(new("login bonus", HubSide.Left, 0, "teal", "icon_calendar")

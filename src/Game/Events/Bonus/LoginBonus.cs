@@ -39,6 +39,9 @@ public sealed class LoginBonus
     /// <summary>A present waits for the player.</summary>
     public bool IsDue => Record.totalLoginDays >= NextDay;
 
+    /// <summary>One will wait for a player who comes tomorrow.</summary>
+    public bool IsDueTomorrow => Record.totalLoginDays + 1 >= NextDay;
+
     /// <summary>The day of a row as the calendar shows it now: on the last page, the days move on with each round.</summary>
     public int DayOf(int row) => Rows[row].Day + (Record.totalLoginDays > Rows[^1].Day ? NextDay - Rows[Next].Day : 0);
 

@@ -49,6 +49,6 @@ static class WeekendParts
         reminders.Add(new(LocalNotificationID.WeeklyEvent, "notif_weeklyevent", () => Weekend.UntilNext(DayOfWeek.Friday)));
         reminders.Add(new(LocalNotificationID.WeeklyEvent2, "notif_weeklyevent2", () => Weekend.IsComplete ? null : Weekend.UntilNext(DayOfWeek.Saturday)));
         reminders.Add(new(LocalNotificationID.WeeklyEvent3, "notif_weeklyevent3", () => Weekend.IsComplete ? null : Weekend.UntilNext(DayOfWeek.Sunday)));
-        reminders.Add(new(LocalNotificationID.EventToken, "notif_eventtoken", () => Weekend.HasLevel && EventTokens.Count == 0 ? EventTokens.UntilRefill : null));
+        reminders.Add(new(LocalNotificationID.EventToken, "notif_eventtoken", () => Weekend.HasLevel && EventTokens.Count == 0 && EventTokens.UntilRefill < Weekend.TimeLeft ? EventTokens.UntilRefill : null));
     }
 }
