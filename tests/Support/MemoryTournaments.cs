@@ -89,6 +89,8 @@ public sealed class MemoryTournaments : ITournaments
     public Reply<UserTournamentData> Join(string id) => Say("join " + id, () =>
     {
         var own = OwnOf(id);
+        // The way there counts for nothing more.
+        if (string.IsNullOrEmpty(own.room)) own.progress = 0;
         (own.room, own.hasJoined, own.currentLeague) = ("r1|1-*", true, SaveManager.playerData.privateData.currentLeague);
         return Copy(own);
     });

@@ -96,7 +96,7 @@ public sealed partial class TournamentManager
     {
         // An answer from before the player entered comes too late.
         if (reply is not { Error: null, Value: { } entry } || tournament.HasEntered && string.IsNullOrEmpty(entry.room)) return;
-        var won = tournament.Kept.points;
+        var won = string.IsNullOrEmpty(entry.room) ? tournament.Kept.wayIn : tournament.Kept.points;
         var isBehind = won > entry.progress;
         if (isBehind) entry.progress = won;
         tournament.myTournamentData = entry;
@@ -115,7 +115,7 @@ public sealed partial class TournamentManager
     /// <summary>Asks again for entries that never arrived, and for results, and tells points that didn't get through.</summary>
     public void LoadWhatIsMissing()
     {
-        foreach (var tournament in all.Where(t => t is { IsTold: false, IsTournamentOnGoing: true })) Tell(tournament);
+        foreach (var tournament in all.Where(t => t is { IsTold: false, IsTournamentOnGoing: true, myTournamentData: not null })) Tell(tournament);
         foreach (var tournament in all.Where(t => t.myTournamentData == null || t is { IsTournamentEnded: true, HasEntered: true, HasResult: false }).ToList()) LoadMyProgress(tournament);
     }
 
@@ -138,14 +138,26 @@ public sealed partial class TournamentManager
     /// <summary>Enters it, once the service knows that the player may; the price is paid when the player is in.</summary>
     public Reply<UserTournamentData> Enter(TournamentData tournament) => (tournament.IsTold ? Reply<bool>.Of(true) : Tell(tournament)).Next(_ => Service.Join(tournament.settings.id)).Then(reply =>
     {
-        if (reply is not { Error: null, Value: { } entry } || tournament.HasEntered) return;
+        if (tournament.HasEntered) return;
+        if (reply is { Error: null, Value: { } entry })
+        {
+            (tournament.myTournamentData, tournament.Kept.points) = (entry, entry.progress);
+            PayEntry(tournament);
+            return;
+        }
+        // The player may be in all the same, and only the service knows.
+        tournament.myTournamentData = null;
+        LoadMyProgress(tournament).Then(_ => PayEntry(tournament));
+    });
+
+    static void PayEntry(TournamentData tournament)
+    {
+        if (!tournament.HasEntered) return;
         Utilities.SubtractRegular(tournament.settings.tournamentRequirements?.Cost ?? [], "tournament");
-        tournament.myTournamentData = entry;
-        tournament.Kept.points = entry.progress;
         if (tournament.IsMini) Record.miniTournamentJoined = tournament.settings.id;
         SaveManager.SaveGame();
         tournament.Rank();
-    });
+    }
 
     /// <summary>What the last won level brought for the tournament, without and with the bonus of furnished rooms; null without a bonus.</summary>
     public (string Sign, int Points, int Total)? LastBonus { get; private set; }
@@ -167,7 +179,9 @@ public sealed partial class TournamentManager
             LastBonus ??= (TournamentTarget.FirstOf(tournament.CountingTargets)?.Sign ?? "gold_trophy", gain, gain + bonus);
             gain += bonus;
         }
-        tournament.Kept.points = tournament.myTournamentData!.progress += gain;
+        var points = tournament.myTournamentData!.progress += gain;
+        if (tournament.HasEntered) tournament.Kept.points = points;
+        else tournament.Kept.wayIn = points;
         tournament.Rank();
         Tell(tournament);
     }

@@ -68,7 +68,47 @@ public class TournamentTests
         game.Click("enter");
         game.Seconds(2);
         Assert.Single(service.Asked, a => a == "join armchairs");
-        Assert.Contains("Ada 44", game.Text("Players"), StringComparison.Ordinal);
+        Assert.Contains("Ada 0", game.Text("Players"), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(false, 10, 1)]
+    // Nobody knows until later, and then it costs nothing.
+    [InlineData(true, 0, 3)]
+    public void Who_is_in_although_the_answer_was_lost_begins_without_points(bool isOffline, int points, int gems)
+    {
+        var service = Cup("armchairs");
+        service.Own["armchairs"] = new() { userId = "ada" };
+        service["armchairs"].tournamentRequirements!.tournamentCostRequirements = ["2 gem"];
+        using var game = InRoom(service);
+        Collect(44);
+        var isLost = false;
+        service.Fails = () =>
+        {
+            if (service.Asked[^1] != "join armchairs") return isLost && isOffline;
+            (service.Own["armchairs"].room, service.Own["armchairs"].progress) = ("r|1-*", 0);
+            return isLost = true;
+        };
+        game.Click("tournament armchairs");
+        game.Seconds(2);
+        game.Click("enter");
+        game.Seconds(1);
+        game.Click("pos");
+        game.Seconds(1);
+        game.Press(Key.Escape);
+        Collect(10);
+        service.Fails = () => false;
+        game.Seconds(20);
+        var tournament = Manager.GetTournamentData("armchairs")!;
+        Assert.Equal((true, points, points, gems), (tournament.HasEntered, tournament.Progress, service.Own["armchairs"].progress, Record.totalGems));
+
+        void Collect(int red)
+        {
+            game.Begin("normal");
+            Level.Current!.Tally[Status.destroy_tile_red] = red;
+            game.Win();
+            game.ComeHome();
+        }
     }
 
     [Theory]

@@ -6,7 +6,8 @@ public sealed class TournamentEdition
     public string? id;
     public DateTime start;
     public DateTime end;
-    public int points; // all that were won; its service may have heard of fewer
+    public int wayIn; // what was done to enter
+    public int points; // all that were won since then; its service may have heard of fewer
     public int paidOnTheWay; // so many prizes
     public bool isPaid; // the last prize, after the end
 }
