@@ -15,7 +15,7 @@ namespace Parlour.Tests.Support;
 /// </summary>
 public sealed class MemoryTeams : ITeams
 {
-    /// <summary>By which the player is known here; put it into the record's facebookId.</summary>
+    /// <summary>By which the player is known here, who must be signed in, under whatever name.</summary>
     public const string Me = "ada";
 
     static readonly WebRequestError Refused = new("no");
@@ -91,7 +91,7 @@ public sealed class MemoryTeams : ITeams
     public Reply<TeamState> FetchState() => Answer(() => new TeamState(new()
     {
         teamId = status.teamId, pendingTeams = new(status.pendingTeams), leaveCounter = status.leaveCounter, lastLeave = status.lastLeave,
-    }, teams.GetValueOrDefault(status.teamId)));
+    }, teams.GetValueOrDefault(status.teamId), Me));
 
     public Reply<IReadOnlyList<TeamMember>> FetchMembers(string teamId) => Answer<IReadOnlyList<TeamMember>>(() => [.. members[teamId]]);
     public Reply<TeamTalk> FetchTalk(string teamId) => Answer(() => new TeamTalk(new Dictionary<string, TeamChat>(chats[teamId]), [.. members[teamId].Where((_, i) => i % 4 == 0).Select(m => m.id)]));

@@ -17,7 +17,7 @@ public class TeamTests
     {
         var game = FriendTests.InRoom(a => 
         {
-            (a.publicData.currentLevelPlayed, a.publicData.facebookId, a.publicData.country, a.privateData.totalCoins) = (level, MemoryTeams.Me, "GB", coins);
+            (a.publicData.currentLevelPlayed, a.publicData.facebookId, a.publicData.country, a.privateData.totalCoins) = (level, "fb", "GB", coins);
             a.Befriend("Ben", 9);
         });
         Manager.Service = teams;
@@ -288,11 +288,11 @@ public class TeamTests
     {
         using var server = new TestServer { Answer = r => r.Path switch
         {
-            "/CreateTeam" => new("""{"success": true, "data": {"teamId": "t9", "name": "Moths", "leader": "ada", "memberCount": 1}}"""),
-            "/AskTeamLives" => new("""{"success": true, "data": {"1773480000000": {"type": 1, "userId": "ada"}, "1773470000000": null}}"""),
+            "/CreateTeam" => new("""{"success": true, "data": {"teamId": "t9", "name": "Moths", "leader": "x7", "memberCount": 1}}"""),
+            "/AskTeamLives" => new("""{"success": true, "data": {"1773480000000": {"type": 1, "userId": "x7"}, "1773470000000": null}}"""),
             _ => new("{}", 404),
         } };
-        using var game = StartWith(server, a => (a.publicData.currentLevelPlayed, a.publicData.facebookId, a.privateData.totalCoins) = (30, MemoryTeams.Me, 1000));
+        using var game = StartWith(server, a => (a.publicData.currentLevelPlayed, a.publicData.facebookId, a.privateData.totalCoins) = (30, "fb", 1000));
         FriendTests.Enter(game);
         Manager.Create(new() { name = "Moths" });
         game.Until(() => Manager.IsInTeam);

@@ -3,8 +3,8 @@ using Parlour.Game.Online;
 
 namespace Parlour.Game.Social;
 
-/// <summary>Where the player stands, and the player's team if there is one.</summary>
-public sealed record TeamState(PlayerTeamStatus Status, TeamInfo? Team);
+/// <summary>Where the player stands, the player's team if there is one, and the id by which the server knows the player.</summary>
+public sealed record TeamState(PlayerTeamStatus Status, TeamInfo? Team, string? PlayerId);
 
 /// <summary>What a team says and who of it is there.</summary>
 public sealed record TeamTalk(IReadOnlyDictionary<string, TeamChat> Chat, IReadOnlyCollection<string> Online);

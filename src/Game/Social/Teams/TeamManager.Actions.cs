@@ -17,9 +17,10 @@ public sealed partial class TeamManager
         SaveManager.SaveGame();
     });
 
+    // Who founds a team leads it.
     void Found(TeamInfo team)
     {
-        if (!string.IsNullOrEmpty(team.teamId)) TakeIn(new(MyTeamStatus with { teamId = team.teamId }, team));
+        if (!string.IsNullOrEmpty(team.teamId)) TakeIn(new(MyTeamStatus with { teamId = team.teamId }, team, team.leader));
     }
 
     public Reply<bool> Join(string teamId) => After(Service.Join(teamId));

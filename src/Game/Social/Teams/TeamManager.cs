@@ -14,6 +14,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     ITeams service = new OnlineTeams();
     readonly Newest states = new(), memberLists = new(), talks = new();
     bool alreadyFetched;
+    string? playerId;
     IReadOnlyList<TeamMember> members = [];
 
     /// <summary>Who answers.</summary>
@@ -46,15 +47,12 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     /// <summary>It is known whether the player has a team, and which.</summary>
     public bool IsReady => alreadyFetched && (!IsInTeam || MyTeamInfo?.teamId != null);
 
-    public bool IsLeader => IsInTeam && MyTeamInfo?.leader == PlayerId;
+    public bool IsLeader => IsInTeam && IsMe(MyTeamInfo?.leader);
 
-    /// <summary>By which the server knows the player.</summary>
-    static string? PlayerId => SaveManager.playerData.publicData.facebookId;
-
-    public static bool IsMe(string? id) => id != null && id == PlayerId;
+    public static bool IsMe(string? id) => id != null && id == Instance.playerId;
 
     /// <summary>Teams are for players who have come far enough and are signed in.</summary>
-    public static bool MeetsRequirement => SaveManager.playerData.publicData.currentLevelPlayed >= REQ_LEVEL && !string.IsNullOrEmpty(PlayerId);
+    public static bool MeetsRequirement => SaveManager.playerData.publicData.currentLevelPlayed >= REQ_LEVEL && !string.IsNullOrEmpty(SaveManager.playerData.publicData.facebookId);
 
     protected override void Created()
     {
@@ -71,7 +69,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
 
     public void Forget()
     {
-        (alreadyFetched, MyTeamStatus, MyTeamInfo, FetchedOpenTeam) = (false, new(), null, []);
+        (alreadyFetched, MyTeamStatus, MyTeamInfo, playerId, FetchedOpenTeam) = (false, new(), null, null, []);
         states.DropPending();
         ForgetTeam();
         PlayerStatusChanged.Raise();
@@ -90,7 +88,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     void TakeIn(TeamState state)
     {
         var before = MyTeamStatus.teamId;
-        (alreadyFetched, MyTeamStatus, MyTeamInfo) = (true, state.Status, state.Team);
+        (alreadyFetched, MyTeamStatus, MyTeamInfo, playerId) = (true, state.Status, state.Team, state.PlayerId);
         if (before != MyTeamStatus.teamId) ForgetTeam();
         PlayerStatusChanged.Raise();
     }
