@@ -24,7 +24,7 @@ public sealed class SpriteLibraryTests : IDisposable
         Assert.True(app.Sprites.Has("lamp"));
         Assert.Contains("room-0", Assert.Single(log, e => e.Level == LogLevel.Error).Text);
 
-        static string Row(string name) => string.Join('\t', name, "room-0", 2, 2, 100, 80, 100, 80, 0, 0, 1, .5, .5, 0, 0, 0, 0);
+        static string Row(string name) => string.Join('\t', name, "room-0", 2, 2, 100, 80, 100, 80, 0, 0, 1, "0.5", "0.5", 0, 0, 0, 0);
     }
 
     [Theory]

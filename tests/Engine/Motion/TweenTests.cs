@@ -163,9 +163,9 @@ public class TweenTests : IDisposable
     [Fact]
     public void A_sequence_starts_each_part_in_its_turn_and_can_be_waited_for()
     {
-        var log = new List<string>();
+        var called = new List<double>();
         var sequence = new Sequence().Then(o.MoveXTo(1, .2f)).With(o.FadeTo(0, .3f)).Pause(.1f)
-            .Call(o, () => log.Add($"{app.Time.Now:0.0}")).Then(o.MoveXTo(5, .2f).After(.1f));
+            .Call(o, () => called.Add(Math.Round(app.Time.Now, 1))).Then(o.MoveXTo(5, .2f).After(.1f));
         Assert.Equal(.7f, sequence.Length, .001f);
         Run(.35f);
         Assert.Equal((1, 0), (o.Position.X, o.Opacity));
@@ -173,7 +173,7 @@ public class TweenTests : IDisposable
         Run(.4f);
         Assert.True(sequence.IsDone);
         Assert.Equal(5, o.Position.X);
-        Assert.Equal(["0.4"], log);
+        Assert.Equal([.4], called);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Parlour.Engine;
 using Parlour.Game.Decor;
@@ -177,7 +178,8 @@ public class YearTests
     [InlineData("06-01", "07-15", "2026-07-16", null, null)]
     public void Days_of_the_year_come_round_each_year(string first, string last, string now, string? start, string? end)
     {
-        var period = DaysOfYear.Parse(first, last).At(DateTime.Parse(now));
-        Assert.Equal((start, end), (period?.Start.ToString("yyyy-MM-dd"), period?.End.ToString("yyyy-MM-dd")));
+        var period = DaysOfYear.Parse(first, last).At(DateTime.Parse(now, CultureInfo.InvariantCulture));
+        Assert.Equal((start, end), (Day(period?.Start), Day(period?.End)));
+        static string? Day(DateTime? date) => date?.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
     }
 }
