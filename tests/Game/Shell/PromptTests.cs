@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -110,7 +111,8 @@ public sealed class PromptTests
     [Fact]
     public void The_news_after_the_last_level_comes_once_a_run_and_leads_on()
     {
-        using var game = Start(save: Players.Ada(a => a.publicData.currentLevelPlayed = 400));
+        using var game = Start();
+        SaveManager.playerData.publicData.currentLevelPlayed = LevelData.Instance.CurrentLevelCount;
         void ToRoom()
         {
             game.Click("play");
