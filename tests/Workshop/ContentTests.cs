@@ -65,9 +65,38 @@ public class ContentTests
     public void A_fault_in_a_levels_drawing_is_found_with_its_line(string line, string fault)
         => Expect("levels", fault, ("Details.txt", """{ "levelCount": 1 }"""), ("levels/1.xml", $"<!--\nA level\n{line}\n\nr G r r\n-->"));
 
+    [Theory]
+    [InlineData("50 89 200")]
+    [InlineData("50 161 200")]
+    public void Stars_that_would_touch_on_the_score_bar_are_found_with_their_line(string stars)
+        => Expect("levels", "levels/1.xml, line 5: two stars touch", ("Details.txt", """{ "levelCount": 1 }"""), ("levels/1.xml", Drawn(1, $"stars = {stars}\n\nr G r r")));
+
+    [Theory]
+    [InlineData("decor_3-corner_sofa_icon")]
+    [InlineData("decor_3-icons-corner_sofa_1")]
+    public void Furniture_that_the_room_offers_without_a_picture_is_found_with_its_line(string picture)
+        => Expect("rooms", $"decor_data_3.json, line 1: there is no sprite '{picture}'", ("rooms/decor_data_3.json",
+            """{"_CategoryIdx": 0, "_VariantIdx": 1, "_Category": "Corner Sofa", "_Price": 9.5, "_RoomIdx": 3, "_Position": [], "_DifferentSprite": false, "_SortingOrder": [], "_IconPosition": "0,0", "_LinePosition": [], "_ShadowPosition": [], "_ShopPanelPosition": "0,0"}"""));
+
+    [Theory]
+    [InlineData("A"), InlineData("G"), InlineData("H")]
+    public void An_event_that_never_runs_in_the_programs_of_a_store_is_found_with_its_line(string store)
+        => Expect("events", $"switchboard.json, line 2: 'mVMQ{store}' is missing", ("events/advent.tsv", ""), ("events/announcements.tsv", ""), ("events/achievements.tsv", ""), ("events/letters.tsv", ""),
+            ("texts/en/ui.txt", ""), ("events/switchboard.json", string.Join('\n', new[] { "A", "G", "H" }.Where(s => s != store).Select(s => $" \"mVMQ{s}\": \"0.1\",").Prepend("{\n \"tMQ\": true,"))));
+
     /// <summary>The tables of presents, all of them empty.</summary>
     static IEnumerable<(string, string)> NoPresents
-        => new[] { "events/login_bonus.tsv", "shop/chests.tsv", "shop/packs.tsv", "shop/products.tsv", "events/wheel.tsv", "events/daily_cards.tsv", "events/leaderboard_prizes.tsv", "events/prizes.tsv", "events/coupons.tsv", "events/switchboard.json" }.Select(name => (name, ""));
+        => new[] { "events/login_bonus.tsv", "shop/chests.tsv", "shop/packs.tsv", "shop/products.tsv", "events/wheel.tsv", "events/daily_cards.tsv", "events/leaderboard_prizes.tsv", "events/prizes.tsv", "events/coupons.tsv", "events/switchboard.json", "events/advent.tsv", "events/achievements.tsv", "events/letters.tsv", "events/announcements.tsv", "rooms/prestige_reward_data.json" }.Select(name => (name, ""));
+
+    [Theory]
+    [InlineData("events/login_bonus.tsv", "1\t5 gem")]
+    [InlineData("events/advent.tsv", "12-24\t5 gem")]
+    [InlineData("events/achievements.tsv", "award\t9,99\t1 money|5 gem")]
+    [InlineData("events/letters.tsv", "cat\t9\tAdmin\tcat\ttitle\tbody\t5 gem")]
+    [InlineData("events/announcements.tsv", "page\t01-11\t01-25\t\tcat\t\treward\t5 gem\ttrue")]
+    [InlineData("rooms/prestige_reward_data.json", """{"_Room": 0, "_Reward": ["1 money"], "_RewardAllDecorVariant": ["5 gem"]}""")]
+    public void A_prize_without_a_picture_is_found_with_its_line(string table, string row)
+        => Expect("presents", $"{table}, line 2: there is no sprite 'gem'", [.. NoPresents, (table, "\n" + row)]);
 
     [Theory]
     [InlineData("3\t5 gem", "line 4: '3' is no day after 3")]
@@ -138,9 +167,10 @@ public class ContentTests
     [Theory]
     [InlineData("60 gem", "1.99", "")]
     [InlineData("60 gems", "1.99", "line 2: Reward Not Found!")]
+    [InlineData("60 money", "1.99", "line 2: there is no sprite 'money'")]
     [InlineData("60 gem", "cheap", "line 2: Failed To Convert _Price string: cheap to float")]
     public void A_product_that_cant_be_sold_is_found_with_its_line(string items, string price, string fault)
-        => Expect("products", fault, ("art/sprites/gems.svg", ""), ("events/sales.tsv", "product"), ("shop/products.tsv",
+        => Expect("products", fault, ("art/sprites/gems.svg", ""), ("art/sprites/gem.svg", ""), ("events/sales.tsv", "product"), ("shop/products.tsv",
             "Id\tPrice\tItems\tCurrency\tRestockCooldown\tDuration\tShowInShop\tNoAds\tSale\tExtraValue\tValue\tPurchasedLimit\tCategory\tType\n"
             + $"gems\t{price}\t{items}\treal\t0\t0\tTRUE\tFALSE\t0\t0\t0\t-1\tGemsPack\tSmall"));
 

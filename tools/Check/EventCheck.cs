@@ -10,6 +10,7 @@ static class EventCheck
         var faults = new List<Fault>();
         var texts = Phrases.Read(assets, "texts/en/ui.txt", []);
         Doors(assets, faults);
+        faults.AddRange(Switches(assets));
         foreach (var line in assets.Table("events/announcements.tsv"))
         {
             foreach (var column in (int[])[1, 2, 3]) Day(line, column, column == 3, faults);
@@ -33,6 +34,16 @@ static class EventCheck
                 if (!texts.ContainsKey(key)) faults.Add(line.Fault($"the text '{key}' is missing"));
         }
         return faults;
+    }
+
+    /// <summary>An event runs in no program for which the switchboard names no lowest version.</summary>
+    static IEnumerable<Fault> Switches(Assets assets)
+    {
+        var lines = assets.Lines("events/switchboard.json");
+        foreach (var line in lines)
+            if (line.Text.Split('"') is [_, ['t', .. var code], ..] && code.All(char.IsAsciiLetterUpper))
+                foreach (var version in "AGH".Select(store => $"mV{code}{store}"))
+                    if (!lines.Exists(l => l.Text.Contains($"\"{version}\":"))) yield return line.Fault($"'{version}' is missing");
     }
 
     static void Doors(Assets assets, List<Fault> faults)

@@ -29,21 +29,26 @@ static class LevelCheck
             {
                 var file = new LevelFile(name, assets.Read(name));
                 if (file.Redraw(content) != file.Text) faults.Add(new("assets/" + name, 1, "the drawing says something else; run tools/Levels write"));
-                else faults.AddRange(Check(file.Read(content)).Select(what => new Fault("assets/" + name, 1, what)));
+                else faults.AddRange(Check(file.Read(content)).Select(fault => new Fault("assets/" + name, LineOf(fault.Setting, file), fault.What)));
             }
             catch (DesignFault fault) { faults.Add(new("assets/" + fault.File, fault.Line, fault.What)); }
         }
         return faults;
     }
 
-    static IEnumerable<string> Check(LevelDesign design)
+    static IEnumerable<(string Setting, string What)> Check(LevelDesign design)
     {
-        if (design.goals.Count == 0) yield return "there is no goal";
-        if (design.movesCount < 1) yield return "there are no moves";
-        if (design.firstStarScore < 1 || design.secondStarScore <= design.firstStarScore || design.thirdStarScore <= design.secondStarScore) yield return "each star needs more points than the one before";
+        if (design.goals.Count == 0) yield return ("", "there is no goal");
+        if (design.movesCount < 1) yield return ("moves", "there are no moves");
+        var (first, second, third) = (design.firstStarScore, design.secondStarScore, design.thirdStarScore);
+        if (first < 1 || second <= first || third <= second) yield return ("stars", "each star needs more points than the one before");
+        else if (Math.Min(second - first, third - second) * 5 < third) yield return ("stars", "two stars touch on the score bar; a fifth of the third one's points must lie between them");
         foreach (var side in new[] { design.width, design.height })
-            if (side is < LevelDesign.minSize or > LevelDesign.maxSize) yield return $"a side has {LevelDesign.minSize} to {LevelDesign.maxSize} cells, not {side}";
+            if (side is < LevelDesign.minSize or > LevelDesign.maxSize) yield return ("", $"a side has {LevelDesign.minSize} to {LevelDesign.maxSize} cells, not {side}");
     }
+
+    /// <summary>Where the drawing has a setting, such as "moves"; the first line if it has none.</summary>
+    static int LineOf(string setting, LevelFile file) => 1 + Math.Max(0, Array.FindIndex(file.Text.Split('\n'), line => line.Split('=') is [var name, _, ..] && name.Trim() == setting));
 
     internal static Content Contents(GameApp app)
     {

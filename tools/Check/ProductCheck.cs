@@ -38,6 +38,7 @@ static class ProductCheck
     static IEnumerable<string> Names(Assets assets, ShopDataRow row, Predicate<string> isProduct)
     {
         if (row._ShowInShop && !assets.HasSprite(row.Picture)) yield return $"there is no sprite '{row.Picture}'";
+        foreach (var reward in row.Rewards.Where(r => !assets.HasSprite(r.texture))) yield return $"there is no sprite '{reward.texture}'";
         if (!(row.IsForMoney || row.IsForCoins || row.IsForPoints)) yield return $"nobody pays with '{row._Currency}'";
         if (row._Price <= 0) yield return "it costs nothing";
         foreach (var other in new[] { row._CashbackFrom, row._ValueReference })

@@ -48,16 +48,20 @@ static class RoomCheck
 
         public string Text(string field) => Record[field]!.GetValue<string>();
 
-        /// <summary>Each thing, its shadows, and the outline that invites to buy it.</summary>
+        /// <summary>Each thing, its shadows, the outline and the bubble that invite to buy it, and its card; nobody buys variant 0.</summary>
         public IEnumerable<string> Sprites
         {
             get
             {
                 var differ = Record["_DifferentSprite"]!.GetValue<bool>();
-                var start = $"decor_{Room}-{Name.ToLowerInvariant().Replace(' ', '_')}";
+                var thing = Name.ToLowerInvariant().Replace(' ', '_');
+                var start = $"decor_{Room}-{thing}";
                 for (var i = 0; i < Places.Count; i++) yield return $"{start}_{Variant}{(differ ? $"_{i}" : "")}";
                 for (var i = 0; i < Shadows.Count; i++) yield return $"{start}_{Variant}{(differ ? $"_{i}" : "")}_shadow";
                 for (var i = 0; i < Lines.Count; i++) yield return $"{start}{(differ && Lines.Count > 1 ? $"_{i}" : "")}_line";
+                if (Variant == 0) yield break;
+                yield return $"{start}_icon";
+                yield return $"decor_{Room}-icons-{thing}_{Variant}";
             }
         }
 
