@@ -96,10 +96,15 @@ public sealed partial class TournamentManager
     {
         // An answer from before the player entered comes too late.
         if (reply is not { Error: null, Value: { } entry } || tournament.HasEntered && string.IsNullOrEmpty(entry.room)) return;
-        var won = string.IsNullOrEmpty(entry.room) ? tournament.Kept.wayIn : tournament.Kept.points;
+        var (kept, isIn) = (tournament.Kept, !string.IsNullOrEmpty(entry.room));
+        // Older records hold the way in as points.
+        if (!isIn) (kept.wayIn, kept.points) = (Math.Max(kept.wayIn, kept.points), 0);
+        var won = isIn ? kept.points : kept.wayIn;
         var isBehind = won > entry.progress;
         if (isBehind) entry.progress = won;
         tournament.myTournamentData = entry;
+        if (isIn && tournament.MayBeIn) PayEntry(tournament);
+        tournament.MayBeIn = false;
         tournament.Rank();
         if (isBehind) Tell(tournament);
     });
@@ -108,6 +113,8 @@ public sealed partial class TournamentManager
     Reply<bool> Tell(TournamentData tournament)
     {
         tournament.IsTold = false;
+        // To who is in, the way there would count as points.
+        if (tournament.MayBeIn) return Reply<bool>.Of(true);
         var points = tournament.Progress;
         return Service.Write(tournament.settings.id, "progress", points).Then(reply => tournament.IsTold = reply.Error == null && points == tournament.Progress);
     }
@@ -115,8 +122,8 @@ public sealed partial class TournamentManager
     /// <summary>Asks again for entries that never arrived, and for results, and tells points that didn't get through.</summary>
     public void LoadWhatIsMissing()
     {
-        foreach (var tournament in all.Where(t => t is { IsTold: false, IsTournamentOnGoing: true, myTournamentData: not null })) Tell(tournament);
-        foreach (var tournament in all.Where(t => t.myTournamentData == null || t is { IsTournamentEnded: true, HasEntered: true, HasResult: false }).ToList()) LoadMyProgress(tournament);
+        foreach (var tournament in all.Where(t => t is { IsTold: false, IsTournamentOnGoing: true })) Tell(tournament);
+        foreach (var tournament in all.Where(t => t.myTournamentData == null || t.MayBeIn || t is { IsTournamentEnded: true, HasEntered: true, HasResult: false }).ToList()) LoadMyProgress(tournament);
     }
 
     public Reply<int> CountParticipants(TournamentData tournament) => Service.CountParticipants(tournament.settings.id).Then(reply =>
@@ -139,24 +146,22 @@ public sealed partial class TournamentManager
     public Reply<UserTournamentData> Enter(TournamentData tournament) => (tournament.IsTold ? Reply<bool>.Of(true) : Tell(tournament)).Next(_ => Service.Join(tournament.settings.id)).Then(reply =>
     {
         if (tournament.HasEntered) return;
+        tournament.MayBeIn = reply.Error != null;
         if (reply is { Error: null, Value: { } entry })
         {
             (tournament.myTournamentData, tournament.Kept.points) = (entry, entry.progress);
             PayEntry(tournament);
-            return;
+            tournament.Rank();
         }
-        // The player may be in all the same, and only the service knows.
-        tournament.myTournamentData = null;
-        LoadMyProgress(tournament).Then(_ => PayEntry(tournament));
+        else LoadMyProgress(tournament);
     });
 
     static void PayEntry(TournamentData tournament)
     {
-        if (!tournament.HasEntered) return;
-        Utilities.SubtractRegular(tournament.settings.tournamentRequirements?.Cost ?? [], "tournament");
+        // Who learns late to be in may have spent it.
+        if (CanPay(tournament)) Utilities.SubtractRegular(tournament.settings.tournamentRequirements?.Cost ?? [], "tournament");
         if (tournament.IsMini) Record.miniTournamentJoined = tournament.settings.id;
         SaveManager.SaveGame();
-        tournament.Rank();
     }
 
     /// <summary>What the last won level brought for the tournament, without and with the bonus of furnished rooms; null without a bonus.</summary>

@@ -72,10 +72,10 @@ public class TournamentTests
     }
 
     [Theory]
-    [InlineData(false, 10, 1)]
-    // Nobody knows until later, and then it costs nothing.
-    [InlineData(true, 0, 3)]
-    public void Who_is_in_although_the_answer_was_lost_begins_without_points(bool isOffline, int points, int gems)
+    [InlineData(false, 10)]
+    // Nobody knows until later.
+    [InlineData(true, 0)]
+    public void Who_is_in_although_the_answer_was_lost_begins_without_points(bool isOffline, int points)
     {
         var service = Cup("armchairs");
         service.Own["armchairs"] = new() { userId = "ada" };
@@ -95,12 +95,13 @@ public class TournamentTests
         game.Seconds(1);
         game.Click("pos");
         game.Seconds(1);
+        Assert.Equal(isOffline, game.Text("Body").Contains("44 / 40", StringComparison.Ordinal));
         game.Press(Key.Escape);
         Collect(10);
         service.Fails = () => false;
         game.Seconds(20);
         var tournament = Manager.GetTournamentData("armchairs")!;
-        Assert.Equal((true, points, points, gems), (tournament.HasEntered, tournament.Progress, service.Own["armchairs"].progress, Record.totalGems));
+        Assert.Equal((true, points, points, 1), (tournament.HasEntered, tournament.Progress, service.Own["armchairs"].progress, Record.totalGems));
 
         void Collect(int red)
         {
@@ -235,6 +236,15 @@ public class TournamentTests
     }
 
     [Fact]
+    public void What_an_older_record_knows_of_the_way_in_still_counts_there()
+    {
+        var service = Cup("armchairs");
+        var cup = service["armchairs"];
+        using var game = InRoom(service, a => a.tournaments.Add(new() { id = "armchairs", start = cup.startDate, end = cup.endDate, points = 44 }));
+        Assert.Equal((44, 0), (service.Own["armchairs"].progress, Assert.Single(SaveManager.playerData.tournaments).points));
+    }
+
+    [Fact]
     public void A_tournament_that_comes_back_under_its_name_pays_anew_and_what_was_paid_stays_paid()
     {
         // An old version has paid what it knew under this name, and never said when.
@@ -349,6 +359,25 @@ public class TournamentTests
         game.Begin("normal");
         game.Frames(2);
         Assert.Contains("score so far", game.Text("Tooltip"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Who_presses_again_after_a_lost_answer_pays_once()
+    {
+        var service = Cup("mini_tournament_rockets");
+        using var game = InRoom(service, a => (a.publicData.currentLevelPlayed, a.privateData.totalCoins) = (20, 250));
+        service.Fails = () => service.IsSilent = service.Asked[^1] == "join mini_tournament_rockets";
+        game.Click("tournament mini_tournament_rockets");
+        game.Seconds(2);
+        game.Click("enter");
+        game.Seconds(1);
+        (service.IsSilent, service.Fails) = (false, () => false);
+        game.Click("pos");
+        game.Seconds(1);
+        game.Click("enter");
+        // Until the question after the first try has given up.
+        game.Seconds(40);
+        Assert.Equal((true, 150), (Manager.GetTournamentData("mini_tournament_rockets")!.HasEntered, Record.totalCoins));
     }
 
     [Fact]

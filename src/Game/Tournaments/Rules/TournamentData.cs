@@ -53,6 +53,9 @@ public sealed class TournamentData(TournamentSetting settings)
     /// <summary>The service knows all points.</summary>
     internal bool IsTold { get; set; } = true;
 
+    /// <summary>The answer to "Enter" was lost, so only the service knows whether the player is in.</summary>
+    internal bool MayBeIn { get; set; }
+
     public int Progress => myTournamentData?.progress ?? 0;
 
     /// <summary>Something must be done before one may enter.</summary>
