@@ -118,7 +118,7 @@ public class MenuTests
         game.Click("settings");
         Assert.Equal("On", game.Text("fullscreen"));
         game.App.Platform.FullScreen = false;
-        game.App.Screen.Resize(1600, 900);
+        game.Frames(1);
         Assert.Equal("Off", game.Text("fullscreen"));
         game.Click("fullscreen");
         Assert.Equal(("On", true), (game.Text("fullscreen"), game.App.Platform.FullScreen));

@@ -44,15 +44,7 @@ static class SettingRows
     /// <summary>Shows whether the game has the whole screen, which a key changes, too.</summary>
     sealed class WindowSwitch : Component
     {
-        protected override void Enabled()
-        {
-            Follow();
-            App.Screen.Resized.Add(Follow);
-        }
-
-        protected override void Disabled() => App.Screen.Resized.Remove(Follow);
-
-        void Follow()
+        protected override void Update()
         {
             if (Object.Get<Toggle>() is { } toggle && toggle.On != App.Platform.FullScreen) toggle.SetQuietly(App.Platform.FullScreen);
         }
