@@ -57,6 +57,9 @@ public sealed class WShop : WindowBase
 
     public override void InitWithData(object data) => strip.JumpTo((ShopCategories)data, atOnce: true);
 
+    // What costs coins and points isn't asked about, and lies behind the thanks for a purchase.
+    public override void OnWindowReactivated() => StartTask(Calm.Down());
+
     protected override void Enabled()
     {
         IAPManager.Instance.Delivered.Add(Refresh);

@@ -59,6 +59,9 @@ public class EventWindowTests
         game.DoubleClick("refill");
         Assert.Equal((10, 0, true), (Record.totalGems, DailyLevel.Instance.Lost, game.Shows("WLevelOfTheDay")));
         game.Until(() => game.CanClick("play"));
+        // Another "Play" comes in the place of this one.
+        game.TapOn(1060, 786);
+        Assert.True(game.Shows("WHeadStartBooster"));
     }
 
     [Fact]

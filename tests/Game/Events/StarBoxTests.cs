@@ -45,6 +45,12 @@ public sealed class StarBoxTests
         var scrapers = Record.ownedBoosters[(int)BoosterID.Scraper];
         // Who taps until the presents are out doesn't lose the offer.
         game.TapOn(100, 500, 6);
+        // Neither does who closes the advertisement too early and its message with a press too many.
+        game.Click("ads");
+        game.Click("yes");
+        game.Seconds(1);
+        game.Press(Key.Escape);
+        game.DoubleClick("pos");
         game.Click("ads");
         game.Click("yes");
         game.Seconds(5.5);

@@ -21,6 +21,8 @@ public sealed partial class DecorSceneController
     {
         LevelData.Instance.Kind = kind;
         Open("Decor/WHeadStartBooster");
+        // Its "Play" comes in the place of the one in an event's window.
+        if (kind != null) StartTask(Calm.Down());
     }
 
     // Once a run, until the player has had enough of it.

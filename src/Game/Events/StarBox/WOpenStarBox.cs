@@ -37,6 +37,9 @@ public sealed class WOpenStarBox : WindowBase
 
     public override void OnWindowOpen() => StartTask(Show());
 
+    // A press beside the presents takes them, also one too many on the message of an advertisement.
+    public override void OnWindowReactivated() => StartTask(Calm.Down());
+
     IEnumerator Show()
     {
         yield return box.Open();

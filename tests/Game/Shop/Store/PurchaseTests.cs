@@ -31,6 +31,18 @@ public class PurchaseTests
         Assert.Equal(9.99f, Owned.moneySpent);
     }
 
+    [Fact]
+    public void A_press_too_many_on_the_thanks_takes_nothing_from_the_shop_behind_them()
+    {
+        using var game = Start(a => (a.privateData.totalPoints, a.privateData.hasReceivedDefaultValuePoints) = (5000, true));
+        WShop.Open(ShopCategories.Point);
+        game.Seconds(1);
+        Buy(game);
+        game.Seconds(1);
+        game.TapOn(1095, 796);
+        Assert.Equal(("WShop", 5030), (TopWindow, Owned.totalPoints));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
