@@ -152,7 +152,7 @@ public class LoopTests
         game.Until(() => game.Scene == "level" && !Core.isLoadingScene && Level.Current?.Rule.GetMode() == PlayingMode.Wait);
         game.Seconds(.5);
         game.HearOut();
-        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait && !game.App.Input.IsBlocked);
     }
 
     static void Tap(TestGame game)

@@ -1,4 +1,5 @@
 using Parlour.Game.Decor;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -14,6 +15,8 @@ public sealed partial class DialogueManager
     {
         if (sequence == null || endInProgress) return;
         endInProgress = true;
+        // A tap too many on a hint would make a move.
+        if (Layer.HasTap && SessionController.main != null) StartTask(Calm.Down());
         Layer.HasTap = false;
         // By the clock: a movement can be stopped, and then nobody would ever give the input back.
         closesAt = App.Time.RealNow + Layer.Close();

@@ -51,6 +51,18 @@ public class HintTests
         Assert.False(game.CanClick("help"));
     }
 
+    [Fact]
+    public void A_press_too_many_on_what_is_told_about_a_new_piece_is_no_move()
+    {
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(ada => (ada.publicData.currentLevelPlayed, ada.privateData.dialogueShowed) = (16, [])) });
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => DialogueManager.Instance.IsShowing);
+        game.Seconds(1);
+        var moves = Level.Current!.Session.GetMovesCount();
+        game.TapOn(960, 480);
+        Assert.Equal((false, moves), (DialogueManager.Instance.IsShowing, Level.Current.Session.GetMovesCount()));
+    }
+
     [Theory]
     [InlineData("close", "declined")]
     [InlineData("watch", "accepted")]

@@ -169,7 +169,7 @@ public class RulesByHandTests
         Open();
         Assert.Contains(words, game.Text("Words"), StringComparison.Ordinal);
         for (var press = 0; press < 4; press++) game.ClickAt(960, 540);
-        game.Until(() => !DialogueManager.Instance.IsShowing);
+        game.Until(() => !DialogueManager.Instance.IsShowing && !game.App.Input.IsBlocked);
         game.PlayToEnd();
         Open();
         Assert.False(DialogueManager.Instance.IsShowing);

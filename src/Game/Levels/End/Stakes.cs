@@ -53,5 +53,8 @@ public sealed class WProgressLoseInfo : WindowBase
         else panel.Button("continue", Phrases.Of("ui_stake_leave", "Leave anyway"), 960, top + height - 90, 360, Theme.Coral, 40, height: 104);
     }
 
+    // It may come right after the last move.
+    public override void OnWindowActivated() => StartTask(Calm.Down());
+
     protected override void OnButton(string name) => Close();
 }

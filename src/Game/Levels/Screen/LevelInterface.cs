@@ -60,6 +60,8 @@ public sealed partial class LevelInterface : LevelHost
 
     public override IEnumerator? Open(Level level)
     {
+        // Taps on "Play" that go on while the level loads are no moves. Who waits for the board notices nothing.
+        screen.StartTask(Calm.Down());
         Follow(level);
         screen.pages.ShowPage("Field");
         var goals = GoalPreview.Create(screen, level);

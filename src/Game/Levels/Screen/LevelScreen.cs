@@ -74,7 +74,7 @@ public sealed class LevelScreen : Component, IButtonListener
     protected override void LateUpdate()
     {
         var wasCovered = isCovered;
-        isCovered = Core.windowManager.activeController != null;
+        isCovered = Core.windowManager.topWindow != null;
         if (wasCovered && !isCovered) StartTask(Calm.Down());
     }
 

@@ -123,14 +123,16 @@ public sealed class LevelLostTests : IDisposable
 
     /// <summary>Somebody still taps where "Play on" and "Give up" appear, and on the board behind them.</summary>
     [Theory]
-    [InlineData(57, "WLevelFailed", "play")]
-    [InlineData(4, "WFreeMoves", "quit")]
-    public void Taps_that_go_on_after_the_last_move_answer_no_offer(int gems, string offer, string button)
+    [InlineData(57, "WLevelFailed", "play", 1092, 820)]
+    [InlineData(4, "WFreeMoves", "quit", 790, 742)]
+    [InlineData(4, "WProgressLoseInfo", "continue", 960, 715)]
+    public void Taps_that_go_on_after_the_last_move_answer_no_offer(int gems, string offer, string button, float x, float y)
     {
+        if (offer == "WProgressLoseInfo") game.App.Single<Stakes>().Sources.Add(_ => new("heart", "2", "1"));
         (Record.totalGems, Record.limitAdsBonusCounter) = (gems, [.. new int[13]]);
         game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
         Level.Rule.Fail();
-        game.TapOn(button == "play" ? 1092 : 790, button == "play" ? 820 : 742, 3);
+        game.TapOn(x, y, 3);
         Assert.Equal((offer, gems, LevelOutcome.Open), (Window, Record.totalGems, Level.Outcome));
         game.Seconds(.5);
         Assert.True(game.CanClick(button));
@@ -139,14 +141,17 @@ public sealed class LevelLostTests : IDisposable
     [Fact]
     public void A_loss_counts_once_and_a_retry_takes_a_life_and_the_chosen_booster()
     {
+        var moves = Level.Session.GetMovesCount();
         LoseMoves();
         game.Click("giveup");
         game.Until(() => Window == "WRetryLevel");
         Assert.Equal((1, 1, 3), (LevelData.Instance.currentLevelFailCount, SaveManager.playerData.consecutiveFailCount, Record.lives));
         game.Click("Booster Double Battery");
         game.Click("play");
+        // The board comes in the place of the button.
+        game.TapOn(1094, 820, 4);
         game.Until(() => !Core.isLoadingScene && Window == null && SessionController.main?.Level?.Rule.GetMode() == PlayingMode.Wait);
-        Assert.Equal((2, 0), (Record.lives, Record.ownedBoosters[6]));
+        Assert.Equal((2, 0, moves), (Record.lives, Record.ownedBoosters[6], Level.Session.GetMovesCount()));
         Assert.Equal(2, Level.Contents.Count<ISlotContent>(c => c is IBomb));
     }
 
