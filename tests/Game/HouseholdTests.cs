@@ -18,9 +18,9 @@ public class HouseholdTests
     /// <summary>Coins, and what they were spent on.</summary>
     static double Worth => Record.totalCoins + Furniture;
 
-    /// <summary>All that brings coins: won levels, opened boxes and presents taken out of the post.</summary>
-    static (int Levels, int Box, int Stars, int Post) Deeds
-        => (SaveManager.playerData.publicData.currentLevelPlayed, Record.boxTargetLevel, Record.starBoxProgress, SaveManager.playerData.socialData.adminMails.Count);
+    /// <summary>All that brings coins: won levels, opened boxes, and presents taken out of the post and the calendar.</summary>
+    static (int Levels, int Box, int Stars, int Post, int Day) Deeds
+        => (SaveManager.playerData.publicData.currentLevelPlayed, Record.boxTargetLevel, Record.starBoxProgress, SaveManager.playerData.socialData.adminMails.Count, Record.lastDayLoginBonusClaimed);
 
     [Fact]
     public void No_coin_is_lost_or_found()

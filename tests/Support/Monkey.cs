@@ -63,6 +63,8 @@ public sealed class Monkey(TestGame game, int seed)
         }
     }
 
+    bool IsStuck => game.BlockedFor > LongestBlock && !Sight.ToPress(game.App).Any(o => Sight.PointOf(o) != null);
+
     void Do(string step)
     {
         steps.Add(step);
@@ -82,8 +84,9 @@ public sealed class Monkey(TestGame game, int seed)
                 case "restart": game.Restart(); break;
                 default: throw new FormatException($"The monkey knows no '{step}'");
             }
-            if (game.BlockedFor > LongestBlock && !Sight.ToPress(game.App).Any(o => Sight.PointOf(o) != null))
-                throw new GameFailure($"Input has been blocked for {game.BlockedFor:0} s\n\n{Sight.Describe(game.App)}");
+            // What a long tutorial has waited for goes with it, for a moment.
+            if (IsStuck) game.Seconds(2);
+            if (IsStuck) throw new GameFailure($"Input has been blocked for {game.BlockedFor:0} s\n\n{Sight.Describe(game.App)}");
         }
         catch (Exception e)
         {

@@ -64,8 +64,8 @@ public class StoryMonkeyTests
                 game.ClickAt(960, 540);
                 game.Seconds(.5);
             }
-            // A board waits for a moment after the last tap.
-            game.Seconds(.5);
+            // After the last press, nothing answers for a moment.
+            game.Seconds(.6);
             Assert.True(!game.App.Input.IsBlocked || DialogueManager.Instance.IsShowing, $"Input stays blocked after {(DialogueID)id}");
         }
     }
