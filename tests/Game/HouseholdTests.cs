@@ -18,9 +18,10 @@ public class HouseholdTests
     /// <summary>Coins, and what they were spent on.</summary>
     static double Worth => Record.totalCoins + Furniture;
 
-    /// <summary>All that brings coins: won levels, opened boxes, and presents taken out of the post and the calendar.</summary>
-    static (int Levels, int Box, int Stars, int Post, int Day) Deeds
-        => (SaveManager.playerData.publicData.currentLevelPlayed, Record.boxTargetLevel, Record.starBoxProgress, SaveManager.playerData.socialData.adminMails.Count, Record.lastDayLoginBonusClaimed);
+    /// <summary>All that brings coins: won levels, opened boxes, presents out of the post and the calendar, spins and cards.</summary>
+    static (int Levels, int Box, int Stars, int Post, int Day, DateTime Spin, DateTime Card) Deeds
+        => (SaveManager.playerData.publicData.currentLevelPlayed, Record.boxTargetLevel, Record.starBoxProgress, SaveManager.playerData.socialData.adminMails.Count,
+            Record.lastDayLoginBonusClaimed, Record.fortuneWheelData.LastSpin, Record.lastDailyBonusShowed);
 
     [Fact]
     public void No_coin_is_lost_or_found()
@@ -30,7 +31,7 @@ public class HouseholdTests
         var (first, won) = (Worth, 0);
         for (var day = 0; day < Days; day++)
         {
-            var (worth, deeds, levels) = (Worth, Deeds, SaveManager.playerData.publicData.currentLevelPlayed);
+            var (worth, deeds, levels, wasFree) = (Worth, Deeds, SaveManager.playerData.publicData.currentLevelPlayed, Record.isFreeDecorRoom);
             new Monkey(game, day).Play(20);
             // Levels are played elsewhere; here they end quickly, one way or the other.
             if (Level.Current is { Rule: var rule })
@@ -40,7 +41,9 @@ public class HouseholdTests
                 new Monkey(game, day + Days).Play(15);
             }
             won += SaveManager.playerData.publicData.currentLevelPlayed - levels;
-            if (Deeds == deeds) Assert.Equal((day, worth), (day, Worth));
+            // What is bought in the free room is no furniture of the house.
+            if (wasFree || Record.isFreeDecorRoom) first += Math.Min(0, Worth - worth);
+            else if (Deeds == deeds) Assert.Equal((day, worth), (day, Worth));
             // A box may hold only gems.
             else Assert.True(Worth >= worth, $"Day {day}: {worth} became {Worth}");
             worth = Worth;

@@ -12,9 +12,6 @@ public class ManyDaysTests
     static double Wealth => Record.totalCoins + Enumerable.Range(0, DecorData.DEFAULT_DECOR_ROOM_COUNT).Sum(room
         => DecorData.Instance[room].Where(r => DecorManager.Instance.IsOwned(room, r.CategoryIdx, r.VariantIdx)).Sum(r => r.Price));
 
-    // What is bought there is sold for less.
-    static int InFreeRoom => Record.freeDecorSaveDatas.Count;
-
     static bool HasBought => DecorManager.Instance.CountVariants(0).Bought > 0;
 
     /// <summary>Somebody who presses whatever there is comes back day after day: always welcome, and never poorer.</summary>
@@ -34,9 +31,10 @@ public class ManyDaysTests
             var monkey = new Monkey(game, day);
             for (var chunk = 0; chunk < 6; chunk++)
             {
-                var things = InFreeRoom;
+                var wasFree = Record.isFreeDecorRoom;
                 monkey.Play(20);
-                Assert.True(Wealth >= wealth || InFreeRoom != things, $"Day {day}: {wealth} became {Wealth}\n{game.LastLogged()}");
+                // What is bought in the free room is sold for less.
+                Assert.True(Wealth >= wealth || wasFree || Record.isFreeDecorRoom, $"Day {day}: {wealth} became {Wealth}\n{game.LastLogged()}");
                 wealth = Wealth;
             }
             game.Clock.Advance(TimeSpan.FromDays(1));
