@@ -146,7 +146,7 @@ public class EventWindowTests
         using var game = Week.InRoom(3, a => a.privateData.weeklyEventProgress = new() { currentLevel = 10, rewardClaimed = [true, true, true], resetDate = Week.Monday.UtcDateTime.Date });
         game.Click("weekend");
         game.Seconds(2);
-        Assert.Equal("Start in: 13h 59m", game.Text("time"));
+        Assert.Equal("Starts in: 13h 59m", game.Text("time"));
         Assert.Contains("80–120", game.Text("WWeeklyEvent"));
         game.Pass(TimeSpan.FromHours(14));
         Assert.Equal((0, 5), (WeekendEvent.Instance.Level, EventTokens.Count));

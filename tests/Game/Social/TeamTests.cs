@@ -76,7 +76,7 @@ public class TeamTests
     [Theory]
     [InlineData(999, "Mine", "Not enough coins")]
     [InlineData(5000, "   ", "A team needs a name")]
-    [InlineData(5000, "Mine", "wasn’t created")]
+    [InlineData(5000, "Mine", "isn’t here now")]
     public void Nothing_is_taken_for_a_team_that_was_not_founded(double coins, string name, string answer)
     {
         var teams = new MemoryTeams();

@@ -190,7 +190,7 @@ public class RankingTests
         using var game = TestGame.Start(With(server, new(2026, 3, 14)));
         EnterRoom(game);
         game.Click("leaderboard");
-        game.Until(() => game.Text("Panel").Contains("Failed retrieving data"));
+        game.Until(() => game.Text("Panel").Contains("Failed to retrieve data"));
         game.Seconds(1);
         game.Press(Key.Escape);
         game.Seconds(1);

@@ -412,7 +412,7 @@ public class TournamentTests
         Assert.Null(Core.windowManager.currentActiveWindow);
         game.Click("tournament armchairs");
         game.Seconds(12);
-        Assert.Contains("Failed retrieving data", game.Text("WInfo"), StringComparison.Ordinal);
+        Assert.Contains("Failed to retrieve data", game.Text("WInfo"), StringComparison.Ordinal);
     }
 
     [Fact]

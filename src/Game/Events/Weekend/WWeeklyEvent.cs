@@ -83,7 +83,7 @@ public sealed class WWeeklyEvent : WindowBase
         way.Show();
         tokens.Show();
         deal.Show();
-        time.Text = Weekend.StartsIn is { } wait ? Phrases.Pair(Phrases.Of("start_in", "Start in"), CooldownManager.GetCooldownTextFromTimeLeft(wait, shortened: true)) : EventWords.TimeLeft(Weekend, Weekend.IsComplete);
+        time.Text = Weekend.StartsIn is { } wait ? Phrases.Pair(Phrases.Of("start_in", "Starts in"), CooldownManager.GetCooldownTextFromTimeLeft(wait, shortened: true)) : EventWords.TimeLeft(Weekend, Weekend.IsComplete);
         play.Object.Active = hasToken || !canPlay;
         play.Look = canPlay ? "hard_button_on" : "icon_bg";
         play.Usable = canPlay;

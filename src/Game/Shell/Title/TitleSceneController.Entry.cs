@@ -46,7 +46,7 @@ public sealed partial class TitleSceneController
     }
 
     // Trying again may fail for ever where there is no network, so the way to the first room stands open, too.
-    void OfferOtherRoom() => Core.windowManager.ShowInfo(new(Phrases.Of("dependency_failed", "Connection Failed"), Phrases.Of("dependency_failed_info", "Failed retrieving data."), Plate.Offline)
+    void OfferOtherRoom() => Core.windowManager.ShowInfo(new(Phrases.Of("dependency_failed", "Connection Failed"), Phrases.Of("dependency_failed_info", "Failed to retrieve data."), Plate.Offline)
     {
         posButtonText = Phrases.Of("try_again", "Try Again"),
         posAction = () => Core.LoadScene(SceneID.TitleScene, withLoadingScreen: true),

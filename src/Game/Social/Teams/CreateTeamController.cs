@@ -35,7 +35,7 @@ sealed class CreateTeamController : TeamPanel
         else if (!CanPay) Notes.Say(Phrases.Of("not_enough_coins", "Not enough coins"));
         else Window.Wait(CreateTheTeam, reply =>
         {
-            if (reply.Error != null) Notes.Failed(Phrases.Of("create_team_failed", "Your team wasn’t created"));
+            if (reply.Error != null) Notes.Failed(Phrases.Of("create_team_failed", "Something went wrong. If your team isn’t here now, please try again."));
             else
             {
                 form.Reset();

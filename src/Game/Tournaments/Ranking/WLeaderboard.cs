@@ -161,7 +161,7 @@ public sealed class WLeaderboard : WindowBase
     {
         if (reply.Error != null)
         {
-            Close(() => Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed retrieving data"), Plate.Offline) { hasCloseButton = false }));
+            Close(() => Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed to retrieve data"), Plate.Offline) { hasCloseButton = false }));
             return;
         }
         if (reply.Value is not { } fetched)

@@ -114,7 +114,7 @@ public sealed class WTournament : WindowBase
     {
         if (reply.Error != null)
         {
-            Close(() => Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed retrieving data"), Plate.Offline) { hasCloseButton = false }));
+            Close(() => Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed to retrieve data"), Plate.Offline) { hasCloseButton = false }));
             return;
         }
         hasFetched = true;
@@ -160,7 +160,7 @@ public sealed class WTournament : WindowBase
         }
         Ask(() => Manager.Enter(tournament), reply =>
         {
-            if (reply.Error != null) Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed retrieving data"), Plate.Offline));
+            if (reply.Error != null) Core.windowManager.ShowInfo(new(Phrases.Of("error", "Error"), Phrases.Of("failed_retrieving_data", "Failed to retrieve data"), Plate.Offline));
             else UpdateView();
         });
     }
