@@ -34,10 +34,12 @@ public sealed partial class TestGame
     public void DoubleClick(string name)
     {
         Click(name);
-        var at = Units(App.Input.Pointer);
         Seconds(.25);
-        ClickAt(at.X, at.Y);
+        TapAgain();
     }
+
+    /// <summary>Presses where the pointer is, whatever has come there.</summary>
+    public void TapAgain() => Tap(App.Input.Pointer);
 
     /// <summary>Drags from one place of the canvas to another, counted as in <see cref="ClickAt"/>.</summary>
     public void Drag(float fromX, float fromY, float toX, float toY, double seconds = .3)

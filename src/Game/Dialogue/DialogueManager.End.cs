@@ -16,7 +16,7 @@ public sealed partial class DialogueManager
         if (sequence == null || endInProgress) return;
         endInProgress = true;
         // A tap too many on a hint would make a move.
-        if (Layer.HasTap && SessionController.main != null) StartTask(Calm.Down());
+        if (Layer.HasTap && SessionController.main != null) StartTask(Calm.DropStrayTaps());
         Layer.HasTap = false;
         // By the clock: a movement can be stopped, and then nobody would ever give the input back.
         closesAt = App.Time.RealNow + Layer.Close();

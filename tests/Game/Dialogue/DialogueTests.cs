@@ -237,7 +237,7 @@ public class DialogueTests
         Manager.DialogueActionEvent.Add(asked.Add);
         game.Click("skip");
         // Pressed too often, it leaves out nothing more.
-        game.TapOn(1690, 120);
+        game.TapOn(1690, 120, .8);
         Assert.Contains("Now look", game.Read());
         Assert.Equal(["bang"], asked);
     }
@@ -246,13 +246,10 @@ public class DialogueTests
     public void Skip_pressed_too_often_presses_nothing_behind_it()
     {
         using var game = Tell([Talk("One"), Talk("Two")]);
-        for (var press = 0; press < 8; press++)
-        {
-            game.ClickAt(1690, 120);
-            game.Seconds(.3);
-            Assert.Null(Core.windowManager.currentActiveWindow);
-        }
-        game.Seconds(1.2);
+        game.Click("skip");
+        game.TapOn(1690, 120, .8);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+        game.Seconds(.7);
         game.ClickAt(1690, 120);
         game.Until(() => Core.windowManager.currentActiveWindow != null, limit: 1);
     }

@@ -59,8 +59,21 @@ public class HintTests
         game.Until(() => DialogueManager.Instance.IsShowing);
         game.Seconds(1);
         var moves = Level.Current!.Session.GetMovesCount();
-        game.TapOn(960, 480);
+        game.TapOn(960, 480, .8);
         Assert.Equal((false, moves), (DialogueManager.Instance.IsShowing, Level.Current.Session.GetMovesCount()));
+    }
+
+    [Fact]
+    public void A_press_too_many_on_a_sentence_is_not_yet_the_match_that_the_next_one_asks_for()
+    {
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(ada => (ada.publicData.currentLevelPlayed, ada.privateData.dialogueShowed) = (5, [])) });
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => DialogueManager.Instance.IsShowing);
+        bool CanMatch() => Level.Current!.Rule.FindMoves().Any(m => game.CanClick(m.Way[0].View!.Name));
+        for (; DialogueManager.Instance.CurrentRow is { ForceClickObject.Count: 0 }; game.Seconds(.25)) game.ClickAt(960, 540);
+        Assert.False(CanMatch());
+        game.Seconds(.6);
+        Assert.True(CanMatch());
     }
 
     [Theory]

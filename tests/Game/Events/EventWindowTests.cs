@@ -51,7 +51,7 @@ public class EventWindowTests
         WeekendEvent.Progress.currentBypass = 0;
         game.Click("weekend");
         game.Until(() => game.CanClick("refill"));
-        game.TapOn(1240, 918);
+        game.TapOn(1240, 918, .8);
         Assert.Equal((60, 5, true), (Record.totalGems, EventTokens.Count, game.Shows("WWeeklyEvent")));
         game.ComeHome();
         for (var i = 0; i < 3; i++) game.Play("day", wins: false);
@@ -60,7 +60,7 @@ public class EventWindowTests
         Assert.Equal((10, 0, true), (Record.totalGems, DailyLevel.Instance.Lost, game.Shows("WLevelOfTheDay")));
         game.Until(() => game.CanClick("play"));
         // Another "Play" comes in the place of this one.
-        game.TapOn(1060, 786);
+        game.TapOn(1060, 786, .8);
         Assert.True(game.Shows("WHeadStartBooster"));
     }
 

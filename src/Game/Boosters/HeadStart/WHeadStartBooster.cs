@@ -54,7 +54,7 @@ public sealed class WHeadStartBooster : WindowBase
     }
 
     // "Play" lies behind the price of more boosters.
-    public override void OnWindowReactivated() => StartTask(Calm.Down());
+    public override void OnWindowReactivated() => StartTask(Calm.DropStrayTaps());
 
     protected override bool ClosesByItself => false;
 

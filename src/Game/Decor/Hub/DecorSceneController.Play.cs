@@ -22,7 +22,7 @@ public sealed partial class DecorSceneController
         LevelData.Instance.Kind = kind;
         Open("Decor/WHeadStartBooster");
         // Its "Play" comes in the place of the one in an event's window.
-        if (kind != null) StartTask(Calm.Down());
+        if (kind != null) StartTask(Calm.DropStrayTaps());
     }
 
     // Once a run, until the player has had enough of it.

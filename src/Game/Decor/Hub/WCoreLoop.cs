@@ -95,7 +95,7 @@ public sealed class WCoreLoop : WindowBase
             if (name == "go") WChangeRoom.Open(hub, WChangeRoom.SeasonTab);
             else hub.OnButtonClicked(name);
             // What it opens may have its own button in the place of this one.
-            Core.windowManager.StartTask(Calm.Down());
+            Core.windowManager.StartTask(Calm.DropStrayTaps());
         });
     }
 }

@@ -80,8 +80,8 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
     {
         manager.Skip();
         // One press too many is meant neither for what the story shows next, which passes a block, nor for what lies behind it.
-        StartTask(Calm.Down(Object));
-        manager.StartTask(Calm.Down());
+        StartTask(Calm.DropStrayTaps(Object));
+        manager.StartTask(Calm.DropStrayTaps());
     }
 
     // Nobody may be stuck at something that can't be done: then a tap goes on.

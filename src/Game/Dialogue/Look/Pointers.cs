@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Parlour.Game.Shell;
 
@@ -21,6 +22,7 @@ sealed class Pointers : Component
     readonly List<SceneObject> lit = [], pressable = [];
     DialogueDataRow row = new();
     Spotlight light = null!;
+    FrameTask? calm;
     double since, lookAt, reachedAt;
 
     public bool HasArrow => arrows.Count > 0;
@@ -40,11 +42,13 @@ sealed class Pointers : Component
     {
         Clear();
         (row, since, reachedAt) = (now, App.Time.RealNow, App.Time.RealNow);
+        calm = now.ForceClickObject.Count > 0 ? StartTask(SetFree()) : null;
         Look();
     }
 
     public void Clear()
     {
+        calm?.Stop();
         row = new();
         HideArrows();
         lit.Clear();
@@ -65,17 +69,27 @@ sealed class Pointers : Component
     {
         lookAt = App.Time.RealNow + LookAgain;
         if (Refresh(lit, row.Highlight)) ShowLight(true);
-        if (Refresh(pressable, row.ForceClickObject))
-        {
-            Core.ClearUnblockableObjects();
-            foreach (var o in pressable) Core.SetUnblockableObject(o);
-        }
+        if (Refresh(pressable, row.ForceClickObject) && calm is { IsDone: true }) LetPress();
         if (pressable.Exists(IsInReach)) reachedAt = App.Time.RealNow;
         if (arrows.Exists(a => !a.IsAlive) || arrows.Count == 0 && row.Arrow.Count > 0)
         {
             HideArrows();
             foreach (var target in ToPointAt()) arrows.Add(PointingArrow.Create(Object, target, row));
         }
+    }
+
+    // A tap too many on the sentence before would make the move that is asked for now.
+    IEnumerator SetFree()
+    {
+        yield return Calm.DropStrayTaps();
+        LetPress();
+        lookAt = 0;
+    }
+
+    void LetPress()
+    {
+        Core.ClearUnblockableObjects();
+        foreach (var o in pressable) Core.SetUnblockableObject(o);
     }
 
     /// <summary>Something answers where the thing is: the thing itself, or whatever the player has to do first.</summary>

@@ -35,7 +35,7 @@ public sealed class WMoreLives : WindowBase
         ui.AroundWindow().CounterAbove(GlobalPanelType.Gem);
     });
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
 
     protected override void Enabled()
     {
@@ -60,7 +60,7 @@ public sealed class WMoreLives : WindowBase
             : $"{Phrases.Of("next_life_in", "Next life in")} {Time(Math.Ceiling(Lives.GetNextLiveTimeLeft()))}";
         var isOffered = !endless && !Lives.IsFull;
         // It comes in the place of "OK" when endless lives end.
-        if (isOffered && !refillButton.Object.Active) StartTask(Calm.Down(refillButton.Object));
+        if (isOffered && !refillButton.Object.Active) StartTask(Calm.GuardDecision(refillButton.Object));
         refillButton.Object.Active = isOffered;
         playButton.Object.Active = !refillButton.Object.Active;
         // Friends may have a life to spare; then both buttons share the room.

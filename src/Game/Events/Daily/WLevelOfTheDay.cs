@@ -128,7 +128,7 @@ public sealed class WLevelOfTheDay : WindowBase
         Day.Renew(count);
         if (!IsAlive) return;
         Show();
-        StartTask(Calm.Down(play.Object));
+        StartTask(Calm.DropStrayTaps(play.Object));
     }
 
     void AskForAd() => Advertisements.Instance.OfferAd(AdsTarget.LevelOfTheDay, Phrases.Of("leveloftheday_txt", "Level of the Day"), Phrases.Of("watch_ad_level_of_the_day", "Watch a short ad to get 1 more chance?"), () => Renew(1));

@@ -32,6 +32,6 @@ public sealed class WDayQuest : WindowBase
     {
         DecorSceneController.Current?.OnButtonClicked("play");
         // Another "Play" comes in the place of this one.
-        Core.windowManager.StartTask(Calm.Down());
+        Core.windowManager.StartTask(Calm.DropStrayTaps());
     });
 }

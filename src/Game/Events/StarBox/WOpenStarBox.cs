@@ -38,7 +38,7 @@ public sealed class WOpenStarBox : WindowBase
     public override void OnWindowOpen() => StartTask(Show());
 
     // A press beside the presents takes them, also one too many on the message of an advertisement.
-    public override void OnWindowReactivated() => StartTask(Calm.Down());
+    public override void OnWindowReactivated() => StartTask(Calm.GuardDecision());
 
     IEnumerator Show()
     {
@@ -50,7 +50,7 @@ public sealed class WOpenStarBox : WindowBase
         }
         yield return Wait.Seconds(PrizeHop.Seconds);
         beside.Active = true;
-        StartTask(Calm.Down());
+        StartTask(Calm.GuardDecision());
         okButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
         if (!StarBoxRewards.HasAd || !Advertisements.Instance.IsAdReady(AdsTarget.StarBox)) yield break;
         Utilities.AddShimmerEffect(tiles[^1], 1, .5f, 1);

@@ -135,7 +135,7 @@ public sealed class WWeeklyEvent : WindowBase
     void ShowRefilled()
     {
         Show();
-        StartTask(Calm.Down(play.Object));
+        StartTask(Calm.DropStrayTaps(play.Object));
     }
 
     void AskForAd() => Advertisements.Instance.OfferAd(AdsTarget.WeeklyEvent, Phrases.Of("weeklyevent_title", "Weekend Event"), Phrases.Of("watch_ad_weekly_event", "Watch a short ad to get 1 free token?"),

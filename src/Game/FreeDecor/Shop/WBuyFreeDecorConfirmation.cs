@@ -33,7 +33,7 @@ public sealed class WBuyFreeDecorConfirmation : WindowBase
         imagePreview.Object.Rect.Size = size * MathF.Min(460 / size.X, 250 / size.Y);
     }
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
 
     protected override void OnButton(string name)
     {

@@ -95,7 +95,7 @@ public sealed class WFreeDecorPromo : WindowBase
         description.Text = Phrases.Of("mystery_sale_desc_2", "This offer is gone when you close this window");
         watch.Object.Active = false;
         fullPrice.Object.Active = buy.Object.Active = true;
-        StartTask(Calm.Down(buy.Object));
+        StartTask(Calm.GuardDecision(buy.Object));
         buy.Object.LocalScale = new(.01f);
         buy.Object.ScaleTo(1, .5f).WithEase(Ease.OutBack).InRealTime();
         for (var i = 0; i < Sparkles; i++) Sparkle(i);

@@ -54,7 +54,7 @@ public sealed class WProgressLoseInfo : WindowBase
     }
 
     // It may come right after the last move.
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
 
     protected override void OnButton(string name) => Close();
 }

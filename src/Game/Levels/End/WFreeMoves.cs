@@ -23,7 +23,7 @@ public sealed class WFreeMoves : WindowBase
 
     static string Description => Advertisements.NoAdsStatus ? Phrases.Of("ui_free_moves_at_once", "Take them and play on.") : Phrases.Of("ui_free_moves", "Watch a short ad and play on.");
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
 
     // An advertisement that was closed early leaves the offer as it is.
     protected override void OnButton(string name)

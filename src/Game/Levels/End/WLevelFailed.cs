@@ -105,7 +105,7 @@ public sealed class WLevelFailed : WindowBase
 
     void ShowPrice() => play.Usable = GemsManager.Instance.HasAmount(offer.Price);
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
 
     protected override void Enabled() => GemsManager.Instance.OnValueUpdated.Add(ShowPrice);
     protected override void Disabled() => GemsManager.Instance.OnValueUpdated.Remove(ShowPrice);

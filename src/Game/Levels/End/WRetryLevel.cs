@@ -47,7 +47,7 @@ public sealed class WRetryLevel : WindowBase
 
     public override void InitWithData(object data) => picker.Select((BoosterDataRow)data);
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.DropStrayTaps());
 
     public override void OnWindowOpen() => sides?.ComeIn();
 

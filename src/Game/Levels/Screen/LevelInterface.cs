@@ -49,7 +49,7 @@ public sealed partial class LevelInterface : LevelHost
                 break;
             case "resume":
                 Session.Continue();
-                screen.StartTask(Calm.Down());
+                screen.StartTask(Calm.DropStrayTaps());
                 break;
             case "feedback": screen.StartTask(WLevelFeedback.Ask(Session)); break;
             case "map": screen.StartTask(PauseWindow.Leave(Session.Level!)); break;
@@ -60,8 +60,6 @@ public sealed partial class LevelInterface : LevelHost
 
     public override IEnumerator? Open(Level level)
     {
-        // Taps on "Play" that go on while the level loads are no moves. Who waits for the board notices nothing.
-        screen.StartTask(Calm.Down());
         Follow(level);
         screen.pages.ShowPage("Field");
         var goals = GoalPreview.Create(screen, level);

@@ -75,7 +75,7 @@ public sealed class LevelScreen : Component, IButtonListener
     {
         var wasCovered = isCovered;
         isCovered = Core.windowManager.topWindow != null;
-        if (wasCovered && !isCovered) StartTask(Calm.Down());
+        if (wasCovered && !isCovered) StartTask(Calm.DropStrayTaps());
     }
 
     protected override void Destroyed()

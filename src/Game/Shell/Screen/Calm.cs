@@ -3,28 +3,76 @@ using System.Collections;
 namespace Parlour.Game.Shell;
 
 /// <summary>
-/// What appears under a busy pointer doesn't answer it: neither a window nor a button before it stands and nobody has pressed for a moment.
-/// Otherwise quick presses would pay, begin and give up what the player hasn't seen yet, wherever the next button happens to lie.
+/// What appears under a busy pointer doesn't answer it at once. Otherwise quick presses would pay, begin and give up what the player hasn't
+/// seen yet, wherever the next button happens to lie. Both rules are tasks for the window that is up next, or for what an opener finds again
+/// below it; with a button they hold only that.
 /// </summary>
 public static class Calm
 {
-    const double Seconds = .5;
+    /// <summary>The shortest time that swallows a double click and two taps more.</summary>
+    const double StrayTaps = .7;
+    const double Rest = .5;
 
-    /// <summary>A task for the window that is up next, or for what an opener finds again below it; with a button it holds only that.</summary>
-    public static IEnumerator Down(SceneObject? button = null)
+    // A double click is over by then; whoever taps on wants to know why nothing happens.
+    const int PressesToExplain = 2;
+
+    static double Now => GameApp.Current.Time.RealNow;
+    static bool IsMoving => Core.windowManager.activeController is { isTweening: true };
+
+    /// <summary>
+    /// For what can't be taken back: prices, questions, offers, a prize to take, giving up, leaving. It answers when it stands and nobody
+    /// has pressed for a moment; whoever taps on sees grey buttons until then.
+    /// </summary>
+    public static IEnumerator GuardDecision(SceneObject? button = null)
     {
-        var app = GameApp.Current;
-        var answers = button?.GetOrAdd<InputGroup>();
-        answers?.Usable = false;
-        using var block = button == null ? Core.BlockInput(new object()) : null;
-        try
+        using var held = new Held(button);
+        var (input, presses) = (GameApp.Current.Input, 0);
+        for (var last = Now; Now - last < Rest || IsMoving;)
         {
-            for (var last = app.Time.RealNow; app.Time.RealNow - last < Seconds || Core.windowManager.activeController is { isTweening: true };)
-            {
-                yield return null;
-                if (app.Input.PressBegan) last = app.Time.RealNow;
-            }
+            yield return null;
+            if (!input.PressBegan && !input.WentDown(Key.Escape)) continue;
+            last = Now;
+            if (++presses == PressesToExplain) held.ShowWhy();
         }
-        finally { answers?.Usable = true; }
+    }
+
+    /// <summary>
+    /// For what costs a move at most: it answers soon after it has begun to come, whatever is pressed meanwhile. Hands that never rest
+    /// would otherwise be locked out for as long as they tap.
+    /// </summary>
+    public static IEnumerator DropStrayTaps(SceneObject? button = null)
+    {
+        using var held = new Held(button);
+        for (var since = Now; Now - since < StrayTaps || IsMoving;) yield return null;
+    }
+
+    /// <summary>Keeps presses from a button, or from everything, until it is disposed of.</summary>
+    sealed class Held : IDisposable
+    {
+        readonly SceneObject? button;
+        readonly InputGroup? answers;
+        readonly IDisposable? block;
+        List<Button> grey = [];
+
+        public Held(SceneObject? button)
+        {
+            this.button = button;
+            answers = button?.GetOrAdd<InputGroup>();
+            answers?.Usable = false;
+            block = button == null ? Core.BlockInput(new object()) : null;
+        }
+
+        public void ShowWhy()
+        {
+            grey = [.. (button ?? Core.windowManager.topWindow)?.GetAllBelow<Button>(inactive: false).Where(b => !b.Grey) ?? []];
+            foreach (var b in grey) b.Grey = true;
+        }
+
+        public void Dispose()
+        {
+            answers?.Usable = true;
+            block?.Dispose();
+            foreach (var b in grey) b.Grey = false;
+        }
     }
 }

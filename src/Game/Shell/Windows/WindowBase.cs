@@ -22,6 +22,10 @@ namespace Parlour.Game.Shell;
 /// Then <c>Core.windowManager.ShowWindow("AllScene/WCredits", "Made with love")</c> opens it. The order of calls is <c>Created</c>,
 /// <see cref="InitWithData"/>, <see cref="OnWindowActivated"/>, <c>Start</c>, <see cref="OnWindowOpen"/>, and at the end
 /// <see cref="OnWindowClosed"/>, once, whatever closed it: a button, Escape, a change of scenes or the end of the program.
+/// <para>
+/// It appears where somebody may still tap. If a press too many would decide something for good, such as a price or a question, start
+/// <see cref="Calm.GuardDecision"/> in <see cref="OnWindowActivated"/>; if it would only begin or move something, <see cref="Calm.DropStrayTaps"/>.
+/// </para>
 /// </summary>
 public abstract class WindowBase : Component, IButtonListener
 {

@@ -35,8 +35,6 @@ public sealed class WIAPChestOpen : WindowBase
         new Ui(amount, default, new(300, 90)).Text(words, 150, 45, Theme.OnColor(84, Theme.Coral.Lip), width: 500);
     }
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
-
     public override void OnWindowOpen()
     {
         chest.Open();

@@ -35,7 +35,7 @@ public sealed class WPurchaseSuccess : WindowBase
         panel.Button("claim", Phrases.Of("ok", "OK"), 960, 796, 300, size: 40, height: 104);
     }
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.DropStrayTaps());
 
     protected override void OnButton(string name) => Close();
 

@@ -30,7 +30,7 @@ public sealed class WTestPurchase : WindowBase
         panel.Button("pay", Phrases.Of("buy", "Buy"), 1098, 738, 250);
     }
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
 
     protected override void OnButton(string name)
     {

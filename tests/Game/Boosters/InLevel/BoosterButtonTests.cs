@@ -136,7 +136,7 @@ public sealed class BoosterButtonTests : IDisposable
         game.Click("Booster Double Bomb");
         // "Play" lies behind it.
         game.Click("buy");
-        game.TapOn(1000, 810);
+        game.TapOn(1000, 810, .8);
         Assert.Equal("WRetryLevel", Window);
         Assert.Equal("3", game.Text("Booster Double Bomb"));
         game.Seconds(2);

@@ -52,7 +52,7 @@ public sealed class BoosterGiftTests
 
         // Whoever is taught to press it can't put it back by pressing twice.
         game.Until(() => Story.CurrentRow is { ForceClickObject.Count: > 0 });
-        game.Seconds(.5);
+        game.Seconds(.8);
         game.ClickAt(1684, 355);
         game.ClickAt(1684, 355);
         game.Press(Key.Escape);

@@ -149,7 +149,7 @@ public sealed class LevelLostTests : IDisposable
         game.Click("Booster Double Battery");
         game.Click("play");
         // The board comes in the place of the button.
-        game.TapOn(1094, 820, 4);
+        game.TapOn(1094, 820, .8);
         game.Until(() => !Core.isLoadingScene && Window == null && SessionController.main?.Level?.Rule.GetMode() == PlayingMode.Wait);
         Assert.Equal((2, 0, moves), (Record.lives, Record.ownedBoosters[6], Level.Session.GetMovesCount()));
         Assert.Equal(2, Level.Contents.Count<ISlotContent>(c => c is IBomb));

@@ -79,7 +79,7 @@ public sealed class LevelInterfaceTests : IDisposable
         var coins = SaveManager.playerData.privateData.totalCoins;
         TapReds();
         game.Until(() => game.App.Root.FindDeep("continue") != null, limit: 60);
-        game.TapOn(960, 976);
+        game.TapOn(960, 976, .8);
         Assert.Equal("+62", game.Text("won coins"));
         Assert.Equal(coins + 62, SaveManager.playerData.privateData.totalCoins);
         game.Click("continue");
@@ -146,7 +146,7 @@ public sealed class LevelInterfaceTests : IDisposable
         var moves = Board.Session.GetMovesCount();
         game.Click("resume");
         // Two greens lie behind the button.
-        game.TapOn(960, 712);
+        game.TapOn(960, 712, .8);
         Assert.Equal((moves, PlayingMode.Wait), (Board.Session.GetMovesCount(), Board.Rule.GetMode()));
         game.Click("pause");
         game.Seconds(1);

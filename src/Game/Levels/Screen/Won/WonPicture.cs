@@ -69,7 +69,7 @@ public sealed partial class WonPicture : Component, IButtonListener
         foot.Picture("cat_glad", 960, 826, 240).Object.Name = "Cat";
         var go = foot.BigButton("continue", Phrases.Of("ui_continue", "Continue"), 960, 976, width: 400, height: 182);
         go.Caption!.Style = Theme.OnButton(58, Theme.Green);
-        StartTask(Calm.Down(go.Object));
+        StartTask(Calm.DropStrayTaps(go.Object));
         foreach (var x in (ReadOnlySpan<float>)[888, 1032]) foot.Picture("cat_paw", x, 916, 66);
     }
 

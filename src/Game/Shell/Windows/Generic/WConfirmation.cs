@@ -21,7 +21,7 @@ public sealed class WConfirmation : WindowBase
         panel.SetNo(question.declineText.Length > 0 ? question.declineText : Phrases.Of("no", "No"));
     }
 
-    public override void OnWindowActivated() => StartTask(Calm.Down());
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
 
     protected override void OnButton(string name) => Close(name == "yes" ? question.confirmAction : question.declineAction);
 }

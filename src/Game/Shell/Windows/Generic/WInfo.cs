@@ -53,7 +53,7 @@ public sealed class WInfo : WindowBase
     // Only a question has to wait for its answer.
     public override void OnWindowActivated()
     {
-        if (positiveAction != null) StartTask(Calm.Down());
+        if (positiveAction != null) StartTask(Calm.GuardDecision());
     }
 
     protected override void OnButton(string name)
