@@ -13,7 +13,7 @@ public sealed class MusicPlayer
     readonly Channel[] channels = [new(), new()];
     readonly float[] said = [-1, -1, -1];
     int current;
-    float volume = 1, stepBack = 1;
+    float heard = 1;
     bool jingle;
 
     internal MusicPlayer(GameApp app, SoundTable table)
@@ -22,7 +22,7 @@ public sealed class MusicPlayer
         this.table = table;
     }
 
-    /// <summary>0 to 1; the music goes there without a jump.</summary>
+    /// <summary>0 to 1, of the track that plays; it goes there without a jump. The next one begins with 1, and jingles have their own.</summary>
     public float Volume { get; set; } = 1;
     public bool Muted { get; set; }
 
@@ -30,11 +30,11 @@ public sealed class MusicPlayer
     public string Track => channels[current].Tune?.Name ?? "";
 
     IAudioOutput Output => app.Platform.Audio;
-    bool IsSilent => Muted || Volume <= 0;
 
     /// <summary>Fades to a track; nothing happens if it plays already. An empty name fades out.</summary>
     public void Play(string track)
     {
+        Volume = 1;
         if (track == Track) return;
         var tune = table.Tune(track);
         if (tune == null && track.Length > 0 && !table.IsEmpty) app.Log.Once($"No music '{track}'");
@@ -53,7 +53,7 @@ public sealed class MusicPlayer
     /// <summary>Plays the jingle that belongs to a sound. False if there is none or music is off.</summary>
     internal bool PlayJingle(string sound)
     {
-        if (IsSilent || table.Jingle(sound, channels[current].Tune?.Key ?? "") is not { } tune) return false;
+        if (Muted || table.Jingle(sound, channels[current].Tune?.Key ?? "") is not { } tune) return false;
         Output.PlayMusic(JingleChannel, tune.File, false);
         jingle = true;
         Apply(0);
@@ -68,18 +68,18 @@ public sealed class MusicPlayer
 
     void Apply(float seconds)
     {
-        Toward(ref volume, Muted ? 0 : Volume, seconds / MuteTime);
-        Toward(ref stepBack, jingle ? BehindJingle : 1, seconds / FadeTime);
+        Toward(ref heard, Muted ? 0 : 1, seconds / MuteTime);
+        var playing = jingle ? Math.Min(Volume, BehindJingle) : Volume;
         for (var i = 0; i < channels.Length; i++)
         {
             var c = channels[i];
-            Toward(ref c.Level, i == current ? 1 : 0, seconds / FadeTime);
-            Say(i, c.Tune == null ? 0 : c.Level * volume * stepBack);
+            Toward(ref c.Level, i == current ? playing : 0, seconds / FadeTime);
+            Say(i, c.Tune == null ? 0 : c.Level * heard);
             if (c.Level > 0 || i == current || c.Tune == null) continue;
             c.Tune = null;
             Output.PlayMusic(i, null, false);
         }
-        Say(JingleChannel, volume);
+        Say(JingleChannel, heard);
     }
 
     void Say(int channel, float level)

@@ -1,22 +1,10 @@
 using Parlour.Engine;
+using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Engine;
 
 public sealed class AudioPlayerTests : IDisposable
 {
-    sealed class Ears : Platform, IAudioOutput
-    {
-        public readonly List<(string File, float Volume, float Pitch)> Heard = [];
-        public readonly string?[] Music = new string?[3];
-        public readonly float[] Levels = new float[3];
-        public override IAudioOutput Audio => this;
-        public void Play(string file, float volume, float pitch) => Heard.Add((Path.GetFileNameWithoutExtension(file), volume, pitch));
-        public void PlayMusic(int channel, string? file, bool loop) => Music[channel] = file == null ? null : Path.GetFileNameWithoutExtension(file);
-        public void SetMusicVolume(int channel, float volume) => Levels[channel] = volume;
-        public bool IsMusicPlaying(int channel) => Music[channel] != null;
-        public IEnumerable<string> Names => Heard.Select(h => h.File);
-    }
-
     readonly string folder = Directory.CreateTempSubdirectory("parlour-sound").FullName;
     readonly Ears ears = new();
     readonly GameApp app;
@@ -145,5 +133,28 @@ public sealed class AudioPlayerTests : IDisposable
         app.Audio.Music.Muted = true;
         app.Audio.Play("won");
         Assert.Equal("won", Assert.Single(ears.Names));
+    }
+
+    [Fact]
+    public void A_lowered_track_is_lowered_once_behind_a_jingle_which_is_not_and_the_next_one_plays_as_ever()
+    {
+        var music = app.Audio.Music;
+        music.Play("room");
+        Wait(.6f);
+        music.Volume = .25f;
+        app.Audio.Play("won");
+        Wait(.6f);
+        Assert.Equal((.25f, 1), (ears.Levels[1], ears.Levels[2]));
+        ears.Music[2] = null;
+        Wait(.6f);
+        Assert.Equal(.25f, ears.Levels[1]);
+        music.Play("title");
+        Wait(.6f);
+        Assert.Equal((0, 1), (ears.Levels[1], ears.Levels[0]));
+        // The next level may have the same music.
+        music.Volume = .25f;
+        music.Play("title");
+        Wait(.6f);
+        Assert.Equal(1, ears.Levels[0]);
     }
 }

@@ -69,7 +69,8 @@ public sealed partial class LevelInterface
     {
         App.Audio.Music.Volume = BehindJingle;
         yield return LevelLost.OfferMoves(level);
-        App.Audio.Music.Volume = 1;
+        // After a loss it stays soft until another track comes.
+        if (!level.Session.OutOfLimit()) App.Audio.Music.Volume = 1;
     }
 
     public override void Lose(Level level) => Session.Kind.TryAgain();

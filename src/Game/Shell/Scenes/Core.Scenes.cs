@@ -38,7 +38,6 @@ public sealed partial class Core
             return;
         }
         core.isLoading = true;
-        core.App.Audio.Music.Volume = 1;
         windowManager.CloseAllWindow();
         TooltipManager.Instance.HideTooltipImmediately();
         core.StartTask(core.ChangeScene(info, canProceedToNextScene ?? (() => true), progressAction ?? (_ => { }), onLoadComplete ?? (() => { }), withLoadingScreen));
