@@ -9,7 +9,7 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     /// <summary>A sound that could not be read in this time is not played any more: it would answer to nothing.</summary>
     const double Late = .2;
 
-    sealed record Effect(byte[] Samples, int Rate, AudioChannels Channels);
+    sealed record Effect(byte[] Samples, int Rate);
     readonly record struct Waiting(string File, float Volume, float Pitch, double Since);
 
     readonly GameApp app;
@@ -18,6 +18,7 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     readonly Dictionary<string, SoundEffect> effects = [];
     readonly Dictionary<int, MusicChannel> channels = [];
     readonly Dictionary<int, float> volumes = [];
+    readonly Dictionary<string, double> places = [];
     readonly List<Waiting> waiting = [];
     readonly CancellationTokenSource end = new();
     bool isPaused;
@@ -63,7 +64,7 @@ sealed class AudioOutput : IAudioOutput, IDisposable
         try
         {
             using var reader = new SampleReader(file, loop: false);
-            return new(reader.ReadAll(), reader.Rate, reader.Channels);
+            return new(reader.ReadAll(), reader.Rate);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or InvalidDataException)
         {
@@ -85,7 +86,7 @@ sealed class AudioOutput : IAudioOutput, IDisposable
         if (!effects.TryGetValue(file, out var effect))
         {
             if (files[file].Result is not { Samples.Length: > 0 } read) return;
-            effects[file] = effect = new(read.Samples, read.Rate, read.Channels);
+            effects[file] = effect = new(read.Samples, read.Rate, AudioChannels.Stereo);
             files[file] = Task.FromResult<Effect?>(null);   // the device has its own copy
         }
         effect.Play(Math.Min(volume, 1), Math.Clamp(MathF.Log2(pitch), -1, 1), 0);
@@ -93,8 +94,13 @@ sealed class AudioOutput : IAudioOutput, IDisposable
 
     public void PlayMusic(int channel, string? file, bool loop)
     {
-        if (channels.Remove(channel, out var before)) before.Dispose();
-        if (file != null && device is not { IsCompleted: true, Result: false }) channels[channel] = new(file, loop, app.Log) { Volume = volumes.GetValueOrDefault(channel, 1) };
+        if (channels.Remove(channel, out var before))
+        {
+            places[before.File] = before.Place;
+            before.Dispose();
+        }
+        if (file == null || device is { IsCompleted: true, Result: false }) return;
+        channels[channel] = new(file, loop, places.GetValueOrDefault(file), app.Log) { Volume = volumes.GetValueOrDefault(channel, 1) };
     }
 
     public void SetMusicVolume(int channel, float volume)

@@ -3,17 +3,24 @@ using Microsoft.Xna.Framework.Audio;
 namespace Parlour.Engine.Desktop;
 
 /// <summary>Plays one long file, which is read on other threads a little ahead of what is heard.</summary>
-sealed class MusicChannel(string file, bool loop, Log log) : IDisposable
+/// <param name="from">The second at which it begins.</param>
+sealed class MusicChannel(string file, bool loop, double from, Log log) : IDisposable
 {
     const double Piece = .25;
 
     /// <summary>Pieces that wait to be heard: enough for seconds in which no frame comes.</summary>
     const int Ahead = 10;
 
-    readonly Task<SampleReader?> reader = Task.Run(() => Open(file, loop, log));
+    readonly Task<SampleReader?> reader = Task.Run(() => Open(file, loop, from, log));
     Task<byte[]>? next;
     DynamicSoundEffectInstance? voice;
     bool isRead;
+    int handedOn;
+
+    public string File => file;
+
+    /// <summary>The second at which it begins the next time: a loop goes on, all else starts anew.</summary>
+    public double Place => !loop ? 0 : from + (handedOn - (voice?.PendingBufferCount ?? 0)) * Piece;
 
     public float Volume { get; set { field = value; if (voice != null) voice.Volume = value; } }
 
@@ -30,17 +37,19 @@ sealed class MusicChannel(string file, bool loop, Log log) : IDisposable
         }
         if (voice == null)
         {
-            voice = new(source.Rate, source.Channels) { Volume = Volume };
+            voice = new(source.Rate, AudioChannels.Stereo) { Volume = Volume };
             voice.Play();
         }
-        while (voice.PendingBufferCount < Ahead && !isRead)
+        while (voice.PendingBufferCount < Ahead)
         {
             next ??= Task.Run(() => source.Read(Piece));
             if (!next.IsCompleted) return;
             var piece = next.IsCompletedSuccessfully ? next.Result : [];
             next = null;
-            if (piece.Length > 0) voice.SubmitBuffer(piece);
-            else isRead = true;
+            isRead = piece.Length == 0;
+            if (isRead) return;
+            voice.SubmitBuffer(piece);
+            handedOn++;
         }
     }
 
@@ -50,9 +59,14 @@ sealed class MusicChannel(string file, bool loop, Log log) : IDisposable
         else voice?.Resume();
     }
 
-    static SampleReader? Open(string file, bool loop, Log log)
+    static SampleReader? Open(string file, bool loop, double from, Log log)
     {
-        try { return new(file, loop); }
+        try
+        {
+            var reader = new SampleReader(file, loop);
+            if (from > 0) reader.Seek(from);
+            return reader;
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or InvalidDataException)
         {
             log.Once($"Music '{file}' can't be read: {e.Message}");

@@ -1,20 +1,22 @@
-using Microsoft.Xna.Framework.Audio;
 using NVorbis;
 
 namespace Parlour.Engine.Desktop;
 
-/// <summary>Reads a sound file piece by piece, as 16-bit samples.</summary>
+/// <summary>Reads a sound file piece by piece, as 16-bit samples for both sides: the device plays sounds with one channel softer.</summary>
 sealed class SampleReader(string file, bool loop) : IDisposable
 {
     readonly VorbisReader reader = new(file);
     float[] floats = [];
 
     public int Rate => reader.SampleRate;
-    public AudioChannels Channels => reader.Channels == 1 ? AudioChannels.Mono : reader.Channels == 2 ? AudioChannels.Stereo : throw new InvalidDataException("more than two channels");
+
+    /// <summary>Goes to a second of the file; those after its end count on from the start.</summary>
+    public void Seek(double seconds) => reader.SeekTo((long)(seconds * Rate) % reader.TotalSamples);
 
     /// <summary>The next stretch; shorter at the end, empty after it. A loop goes on from the start without a gap.</summary>
     public byte[] Read(double seconds)
     {
+        var sides = reader.Channels switch { 1 => 2, 2 => 1, _ => throw new InvalidDataException("more than two channels") };
         var wanted = (int)(Rate * seconds) * reader.Channels;
         if (floats.Length < wanted) floats = new float[wanted];
         var count = 0;
@@ -26,10 +28,10 @@ sealed class SampleReader(string file, bool loop) : IDisposable
             else if (!loop || ++turns > 1) break;
             else reader.SeekTo(0);
         }
-        var samples = new byte[count * 2];
-        for (var i = 0; i < count; i++)
+        var samples = new byte[count * sides * 2];
+        for (var i = 0; i < count * sides; i++)
         {
-            var s = (short)(Math.Clamp(floats[i], -1, 1) * short.MaxValue);
+            var s = (short)(Math.Clamp(floats[i / sides], -1, 1) * short.MaxValue);
             (samples[i * 2], samples[i * 2 + 1]) = ((byte)s, (byte)(s >> 8));
         }
         return samples;

@@ -84,7 +84,7 @@ public interface IAudioOutput
     /// <summary>Starts a sound file once. Pitch 1 is as recorded.</summary>
     void Play(string file, float volume, float pitch);
 
-    /// <summary>Starts a music file in a channel of its own, over and over or once; null ends what plays there.</summary>
+    /// <summary>Starts a music file in a channel of its own, once, or over and over from where it was left; null ends what plays there.</summary>
     void PlayMusic(int channel, string? file, bool loop);
 
     void SetMusicVolume(int channel, float volume);
