@@ -9,8 +9,11 @@ namespace Parlour.Tests.Game.Economy;
 
 public sealed class AdvertisementTests : IDisposable
 {
-    readonly TestGame game = TestGame.Start(new TestOptions { Scene = _ => { }, Save = Players.Ada(a => a.publicData.roomUnlocked = [true, true]) });
+    readonly Ears ears = new();
+    readonly TestGame game;
     readonly List<string> heard = [];
+
+    public AdvertisementTests() => game = TestGame.Start(new TestOptions { Platform = () => ears, Scene = _ => { }, Save = Players.Ada(a => a.publicData.roomUnlocked = [true, true]) });
 
     public void Dispose() => game.Dispose();
 
@@ -28,6 +31,7 @@ public sealed class AdvertisementTests : IDisposable
         game.Click("pos");
         game.Seconds(.5);
         Assert.Equal((5, "first not"), (Ads.AdsAvailableCount(AdsTarget.LevelOfTheDay), string.Join(", ", heard)));
+        Assert.Single(ears.Names, "cat");
         Show("second");
         game.Seconds(5.1);
         game.Click("collect");

@@ -30,6 +30,7 @@ public sealed class BoosterController
     /// <summary>Chooses a booster for a level that waits for a move.</summary>
     public void Select(Level level, ContentTemplate template)
     {
+        level.App.Audio.Play("tool_pick");
         level.Session.mBooster = template;
         level.Project.onStoryEvent.Raise($"{((IBooster)template.Sample).itemID.ToString().ToLowerInvariant()}_booster_clicked");
     }

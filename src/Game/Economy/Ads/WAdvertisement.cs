@@ -9,7 +9,7 @@ namespace Parlour.Game.Economy;
 /// </summary>
 public sealed class WAdvertisement : WindowBase
 {
-    const float Length = 5;
+    const float Length = 5, ToPurr = .4f;
 
     ProgressBar bar = null!;
     Button collect = null!;
@@ -33,6 +33,8 @@ public sealed class WAdvertisement : WindowBase
     });
 
     public override void InitWithData(object data) => answer = (Action<bool>)data;
+
+    public override void OnWindowOpen() => App.Delays.After(this, ToPurr, () => App.Audio.Play("cat"), realTime: true);
 
     protected override void Update()
     {

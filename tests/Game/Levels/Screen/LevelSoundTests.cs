@@ -40,4 +40,18 @@ public sealed class LevelSoundTests : IDisposable
         });
         Assert.Equal(.25f, loudest);
     }
+
+    [Fact]
+    public void Each_bomb_of_a_chain_sounds_higher_and_softer_and_a_tool_is_heard_as_it_is_picked()
+    {
+        new SampleLevel("Bgbypc\nbBpcgy\nryBppg\ncbgBcb").Play(game);
+        ears.Heard.Clear();
+        game.Click("Slot_0x3");
+        game.Until(() => Level.Current!.Rule is { moveDate: 1 } rule && rule.GetMode() == PlayingMode.Wait);
+        var tones = ears.Heard.Where(h => h.File.StartsWith("match", StringComparison.Ordinal)).ToList();
+        Assert.Equal(["match_1", "match_2", "match_3"], tones.Take(3).Select(t => t.File));
+        Assert.All(tones, (t, i) => Assert.Equal(tones[0].Volume / MathF.Sqrt(i + 1), t.Volume, .001f));
+        game.Click("Hammer");
+        Assert.Contains("tool_pick", ears.Names);
+    }
 }
