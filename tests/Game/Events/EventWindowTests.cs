@@ -248,6 +248,21 @@ public class EventWindowTests
         Assert.Equal(calls, game.App.Platform.Reminders.Planned.Any(p => p.Id == (int)LocalNotificationID.EventToken));
     }
 
+    [Theory]
+    [InlineData(4, 0)]
+    [InlineData(5, 0)]
+    [InlineData(5, 4)]
+    public void Who_has_won_all_levels_of_a_weekend_is_called_to_the_next_one(int day, int later)
+    {
+        using var game = Week.InRoom(day);
+        WeekendEvent.Progress.currentLevel = WeekendEvent.Instance.LevelCount;
+        game.Pass(TimeSpan.FromDays(later));
+        game.App.SetPaused(true);
+        var calls = game.App.Platform.Reminders.Planned.Where(p => p.Id is (int)LocalNotificationID.WeeklyEvent2 or (int)LocalNotificationID.WeeklyEvent3);
+        // Saturday and Sunday of the week after.
+        Assert.Equal([12, 13], calls.Select(p => (int)Math.Round((p.Due - Week.Monday.Date).TotalDays)));
+    }
+
     [Fact]
     public void A_try_for_an_advertisement_that_ends_after_midnight_takes_none_of_the_new_days()
     {

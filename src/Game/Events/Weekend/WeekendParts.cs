@@ -47,8 +47,12 @@ static class WeekendParts
     static void Remind(Reminders reminders)
     {
         reminders.Add(new(LocalNotificationID.WeeklyEvent, "notif_weeklyevent", () => Weekend.UntilNext(DayOfWeek.Friday)));
-        reminders.Add(new(LocalNotificationID.WeeklyEvent2, "notif_weeklyevent2", () => Weekend.IsComplete ? null : Weekend.UntilNext(DayOfWeek.Saturday)));
-        reminders.Add(new(LocalNotificationID.WeeklyEvent3, "notif_weeklyevent3", () => Weekend.IsComplete ? null : Weekend.UntilNext(DayOfWeek.Sunday)));
+        reminders.Add(new(LocalNotificationID.WeeklyEvent2, "notif_weeklyevent2", () => UntilLevelsOn(DayOfWeek.Saturday)));
+        reminders.Add(new(LocalNotificationID.WeeklyEvent3, "notif_weeklyevent3", () => UntilLevelsOn(DayOfWeek.Sunday)));
         reminders.Add(new(LocalNotificationID.EventToken, "notif_eventtoken", () => Weekend.HasLevel && EventTokens.Count == 0 && EventTokens.UntilRefill < Weekend.TimeLeft ? EventTokens.UntilRefill : null));
     }
+
+    // Who has won all levels of a weekend is called to the next one.
+    static TimeSpan? UntilLevelsOn(DayOfWeek day)
+        => Weekend.UntilNext(day) is not { } wait ? null : Weekend.IsComplete && wait < Weekend.TimeLeft ? wait + TimeSpan.FromDays(7) : wait;
 }
