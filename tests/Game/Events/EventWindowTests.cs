@@ -263,6 +263,26 @@ public class EventWindowTests
         Assert.Equal([12, 13], calls.Select(p => (int)Math.Round((p.Due - Week.Monday.Date).TotalDays)));
     }
 
+    [Theory]
+    [InlineData(5, "weekend", "WWeeklyEvent")]
+    [InlineData(4, "moves_collector", "WMovesCollector")]
+    public void After_a_start_what_was_reached_is_there_at_once(int day, string button, string window)
+    {
+        using var game = Week.InRoom(day);
+        (WeekendEvent.Progress.currentLevel, Record.movesCollectorCurrentMovesCount) = (4, 12);
+        SaveManager.SaveGame();
+        game.Restart();
+        Hub.Instance.PopUps.Clear();
+        game.Click("play");
+        game.Click(button);
+        game.Until(() => game.Shows(window));
+        var bar = game.App.Root.FindDeep(window)!.GetAllBelow<ProgressBar>(inactive: false).First();
+        var begins = bar.Value;
+        Assert.True(begins > .3f);
+        game.Seconds(2);
+        Assert.Equal(begins, bar.Value);
+    }
+
     [Fact]
     public void A_try_for_an_advertisement_that_ends_after_midnight_takes_none_of_the_new_days()
     {

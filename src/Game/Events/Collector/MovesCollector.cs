@@ -7,6 +7,8 @@ namespace Parlour.Game.Events;
 /// <summary>On Fridays the moves that are left in won levels go into a jar; a full one has a prize.</summary>
 public sealed class MovesCollector : TimedEvent
 {
+    int? shown;
+
     static PrivateData Record => SaveManager.playerData.privateData;
 
     static RemoteEventData? Data => RemoteEventManager.Instance.remoteEventData;
@@ -30,8 +32,8 @@ public sealed class MovesCollector : TimedEvent
     /// <summary>A full jar was left behind when the day was over.</summary>
     public bool IsOwed => Current == null && IsComplete && !IsClaimed;
 
-    /// <summary>What the player has seen in the jar; the rest is still to fly there.</summary>
-    public int Shown { get; set; }
+    /// <summary>What the player has seen in the jar; the rest is still to fly there. At first all that was there before this run.</summary>
+    public int Shown { get => shown ?? Count; set => shown = value; }
 
     public IReadOnlyList<RegularData> Prize => Data is not { MCReward.Length: > 0 } data ? [] : [.. Utilities.ParseRegular(data.MCReward.Split('|')), .. PrizeExtras.Of(Name)];
 

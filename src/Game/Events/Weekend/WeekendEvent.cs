@@ -16,10 +16,11 @@ public sealed class WeekendEvent : TimedEvent
     public static readonly IReadOnlyList<int> Flags = [3, 7];
 
     int levelCount;
+    int? shownLevel;
     LevelKind? kind;
 
-    /// <summary>The levels won that the player has seen on the way.</summary>
-    public int ShownLevel { get; set; }
+    /// <summary>The levels won that the player has seen on the way; at first all that were won before this run.</summary>
+    public int ShownLevel { get => shownLevel ?? Level; set => shownLevel = value; }
 
     public static WeekendEvent Instance => GameApp.Current.Single<WeekendEvent>();
 
@@ -124,6 +125,7 @@ public sealed class WeekendEvent : TimedEvent
     {
         // Somebody who falls back and plays it again needs some help.
         SetLosses(LossesOfWon);
+        shownLevel ??= Level;
         Progress.currentLevel++;
         EventTokens.Add(1);
         Chests.Reach(Level);
