@@ -60,6 +60,26 @@ public class BonusTests
     }
 
     [Fact]
+    public void Who_goes_from_one_weekend_level_into_the_next_is_offered_the_present_once_nothing_stands_in_front()
+    {
+        using var game = Week.InRoom(5, a => a.privateData.lastLoginBonusIncrease = default);
+        Hub.Instance.PopUps.RemoveAll(p => p.Moment != HubMoment.LoginBonus);
+        game.Begin("weekend");
+        for (var level = 0; level < 2; level++)
+        {
+            game.Win();
+            game.Until(() => game.Shows("WWeeklyEvent"));
+            if (level > 0) break;
+            game.Click("play");
+            game.Until(() => game.Shows("WHeadStartBooster"));
+            game.Click("play");
+            game.AwaitBoard();
+        }
+        game.Click("close");
+        game.Until(() => game.Shows("WBonus"));
+    }
+
+    [Fact]
     public void A_present_waits_for_the_player_who_stays_away()
     {
         using var game = Start(r => (r.totalLoginDays, r.lastDayLoginBonusClaimed, r.lastIndexLoginBonusClaimed) = (3, 2, 1));

@@ -33,7 +33,7 @@ static class BonusParts
         });
         hub.PopUps.Add(HubPopUp.When(HubMoment.DailyRewards, () => DailyReward.AnyRewardToClaim, Window));
         // Whoever has just come is left in peace until after the first level.
-        hub.PopUps.Add(HubPopUp.When(HubMoment.LoginBonus, () => hub.SessionCount == 1 && LoginBonus.Instance.IsDue, Window));
+        hub.PopUps.Add(HubPopUp.When(HubMoment.LoginBonus, () => hub.SessionCount > 0 && LoginBonus.Instance.IsDue, Window));
     }
 
     /// <summary>Until tomorrow morning.</summary>

@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -27,6 +28,8 @@ public class OfferTests
     {
         using (var early = AtLevel(19)) Assert.Equal("", Shown);
         using var game = AtLevel(20);
+        // It comes before any offer, and must be taken.
+        Hub.Instance.PopUps.RemoveAll(p => p.Moment == HubMoment.LoginBonus);
         Assert.Equal(("starter_pack", "WOfferIAP"), (Shown, TopWindow));
         CloseAll(game);
         Enter(game);
