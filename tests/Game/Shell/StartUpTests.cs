@@ -4,6 +4,8 @@ using Parlour.Game;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Game.Social;
+using Parlour.Game.Tournaments;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Shell;
@@ -130,6 +132,32 @@ public class StartUpTests
         Core.LoadScene(SceneID.DecorScene);
         game.Seconds(.6);
         Assert.Equal((3, 3), (answers, started.Count));
+    }
+
+    [Fact]
+    public void Who_starts_while_the_server_is_away_has_friends_post_and_the_rest_once_it_is_back()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => a.publicData.currentLevelPlayed = 40) });
+        var cloud = new MemoryCloud { IsOnline = false };
+        var asked = 0;
+        void Serve<T>(string question, string id, T item) => cloud.Answers[question] = _ => ++asked > 0 && cloud.IsOnline ? new Dictionary<string, T> { [id] = item } : new WebRequestError("away");
+        Serve<Friend>(nameof(FirebaseManager.FetchFriends), "ben", new() { name = "Ben" });
+        Serve<Mail>(nameof(FirebaseManager.FetchUserMailData), "letter", new() { sender = "Ben", type = MailType.ASK_LIVES });
+        Serve<Mail>(nameof(FirebaseManager.FetchAdminMailData), "news", new() { sender = "Us", type = MailType.MESSAGE });
+        FirebaseManager.Cloud = cloud;
+        TeamManager.Instance.Service = new MemoryTeams { Fails = () => !cloud.IsOnline };
+        TournamentManager.Instance.Service = new MemoryTournaments(TimeManager.Now, "armchairs") { Fails = () => !cloud.IsOnline };
+        game.Click("play");
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(70);
+        Assert.Equal((3, 0, false, false), (asked, FriendsManager.Instance.Count, TeamManager.Instance.IsReady, TournamentManager.Instance.IsInitialized));
+
+        cloud.IsOnline = true;
+        game.Seconds(1);
+        Assert.Equal((6, 1, true, true), (asked, FriendsManager.Instance.Count, TeamManager.Instance.IsReady, TournamentManager.Instance.IsInitialized));
+        Assert.Contains(MailManager.Instance.Mails, row => row[0].id == "letter");
+        game.Seconds(70);
+        Assert.Equal(6, asked);
     }
 
     [Fact]

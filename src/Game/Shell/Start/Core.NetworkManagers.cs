@@ -16,9 +16,9 @@ public sealed record NetworkManager(string Status, int FromLevel, Action<Action<
 public sealed partial class Core
 {
     // Long enough for a slow line; nobody waits for it, but the ones behind it do.
-    const float LongestStart = 10;
+    const float LongestStart = 10, StartsAgainAfter = 30;
 
-    FrameTask? networkStart, eventsLoading;
+    FrameTask? networkStart, missingStart, eventsLoading;
 
     /// <summary>In the order in which they start.</summary>
     public List<NetworkManager> NetworkManagers { get; } = [];
@@ -27,7 +27,7 @@ public sealed partial class Core
     public static Signal<string> OnInternetReqManagerInitEvent => Instance.networkAnnounced;
     readonly Signal<string> networkAnnounced = new();
 
-    /// <summary>Starts the managers that need the network, once a run, and answers when all had their time.</summary>
+    /// <summary>Starts the managers that need the network, once a run, and answers when all had their time. Those that failed start again later.</summary>
     public static void InitInternetRequiredManagers(Action? onComplete = null, bool forceInit = false)
     {
         var core = Instance;
@@ -38,6 +38,7 @@ public sealed partial class Core
     void ForgetNetworkStart()
     {
         networkStart?.Stop();
+        missingStart?.Stop();
         networkStart = null;
     }
 
@@ -56,12 +57,33 @@ public sealed partial class Core
 
     IEnumerator StartNetworkManagers()
     {
-        foreach (var manager in NetworkManagers.ToArray())
+        var missing = NetworkManagers.Where(m => SaveManager.playerData.publicData.currentLevelPlayed >= m.FromLevel).ToList();
+        yield return StartEach(missing);
+        missingStart = StartTask(StartAgain(missing));
+    }
+
+    IEnumerator StartAgain(List<NetworkManager> missing)
+    {
+        while (missing.Count > 0)
         {
-            if (SaveManager.playerData.publicData.currentLevelPlayed < manager.FromLevel) continue;
+            yield return Wait.RealSeconds(StartsAgainAfter);
+            yield return Wait.Until(() => FirebaseManager.IsOnline);
+            yield return StartEach(missing);
+        }
+    }
+
+    // Those that work leave the list, also when they answer late.
+    IEnumerator StartEach(List<NetworkManager> missing)
+    {
+        foreach (var manager in missing.ToArray())
+        {
             networkAnnounced.Raise(manager.Status);
             var answered = false;
-            Try(manager.Status, () => manager.Init(_ => answered = true));
+            Try(manager.Status, () => manager.Init(works =>
+            {
+                answered = true;
+                if (works) missing.Remove(manager);
+            }));
             var end = App.Time.RealNow + LongestStart;
             yield return Wait.Until(() => answered || App.Time.RealNow >= end);
             if (!answered) App.Log.Warn($"{manager.Status}: no answer");
