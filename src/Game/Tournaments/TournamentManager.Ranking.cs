@@ -39,6 +39,15 @@ public sealed partial class TournamentManager
     /// <summary>It is over, and the player hasn't fetched a prize for it.</summary>
     public static bool IsOwed(LeaderboardSetting month) => Now > month.endDate && !Claimed.Contains(month.id);
 
+    /// <summary>Last month's result is there, and the player hasn't looked at it.</summary>
+    public bool HasNewResult => GetCurrentLeaderboardSetting() is { } month && IsOwed(month) && SaveManager.playerData.seenLeaderboardID != month.id;
+
+    public static void SetSeen(LeaderboardSetting month)
+    {
+        SaveManager.playerData.seenLeaderboardID = month.id;
+        SaveManager.SaveGame();
+    }
+
     /// <summary>Pays a month's prize, once; false if it was fetched before.</summary>
     public static bool Claim(LeaderboardSetting month, IReadOnlyList<RegularData> prize)
     {

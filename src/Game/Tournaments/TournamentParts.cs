@@ -28,6 +28,7 @@ static class TournamentParts
         Hub.Instance.Buttons.Add(new("leaderboard", HubSide.Right, 1, "purple", "icon_leaderboard")
         {
             Caption = () => WLeaderboard.MonthName(TimeManager.Instance.currentMonth.ToLowerInvariant()),
+            Notice = () => TournamentManager.Instance.HasNewResult ? "!" : "",
             Locked = () => SaveManager.playerData.publicData.currentLevelPlayed < TournamentManager.LEVEL_TO_UNLOCK_LEADERBOARD ? HubButton.UnlockAt(TournamentManager.LEVEL_TO_UNLOCK_LEADERBOARD) : "",
             Pressed = hub =>
             {

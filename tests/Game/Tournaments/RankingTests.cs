@@ -181,6 +181,24 @@ public class RankingTests
         Assert.Contains("Leaderboard starts in", game.Text("time"), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void The_button_says_once_that_last_months_result_is_there_also_to_who_has_won_nothing()
+    {
+        using var server = Server(_ => new(Answer(Rivals.Month(50))));
+        using var game = TestGame.Start(With(server, new(2026, 3, 2)));
+        EnterRoom(game);
+        Assert.Equal("March !", game.Text("leaderboard"));
+        game.Click("leaderboard");
+        game.Until(() => game.App.Root.FindDeep("Place 1") != null);
+        foreach (var (days, words) in new[] { (0, "March"), (15, "March"), (15, "April !") })
+        {
+            game.Clock.Advance(TimeSpan.FromDays(days));
+            game.Restart();
+            EnterRoom(game);
+            Assert.Equal(words, game.Text("leaderboard"));
+        }
+    }
+
     [Theory]
     [InlineData("""{"success":true,"data":{"leaderboard":[{"ra""")]
     [InlineData("""{"success":true,"data":{"leaderboard":"all"}}""")]

@@ -39,6 +39,7 @@ public sealed class PlayerData
     public bool isClockKnown; // a server had told the time that the record's times go by
     public List<ClockJump> clockJumps = []; // since a server told it, the last one last
     public List<TournamentEdition> tournaments = []; // the latest last
+    public string? seenLeaderboardID; // the last month whose result the player has looked at
     public string? takenOnlineCopy; // hash of the last one that came into the record, until the server has heard of it
     [JsonPropertyName("private")] public PrivateData privateData;
     [JsonPropertyName("public")] public PublicData publicData;

@@ -204,6 +204,7 @@ public sealed class WLeaderboard : WindowBase
     {
         if (!needsToClaim) return;
         needsToClaim = false;
+        TournamentManager.SetSeen(month!);
         if (standing.Own is { Prizes: { Count: > 0 } rewards, Rank: var rank }) Core.windowManager.ShowWindow("Decor/WLeaderboardClaim", new MonthPrize(month!, rank, rewards));
     }
 
