@@ -44,6 +44,9 @@ public sealed class MemoryTeams : ITeams
         }
     }
 
+    /// <summary>The id that it tells the player.</summary>
+    public string PlayerId { get; init; } = Me;
+
     /// <summary>Asked before each answer; true refuses.</summary>
     public Func<bool> Fails { get; set; } = () => false;
 
@@ -91,7 +94,7 @@ public sealed class MemoryTeams : ITeams
     public Reply<TeamState> FetchState() => Answer(() => new TeamState(new()
     {
         teamId = status.teamId, pendingTeams = new(status.pendingTeams), leaveCounter = status.leaveCounter, lastLeave = status.lastLeave,
-    }, teams.GetValueOrDefault(status.teamId), Me));
+    }, teams.GetValueOrDefault(status.teamId), PlayerId));
 
     public Reply<IReadOnlyList<TeamMember>> FetchMembers(string teamId) => Answer<IReadOnlyList<TeamMember>>(() => [.. members[teamId]]);
     public Reply<TeamTalk> FetchTalk(string teamId) => Answer(() => new TeamTalk(new Dictionary<string, TeamChat>(chats[teamId]), [.. members[teamId].Where((_, i) => i % 4 == 0).Select(m => m.id)]));

@@ -5,6 +5,7 @@ using Parlour.Game.Foundation;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Game.Social;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.FreeDecor;
@@ -52,6 +53,22 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
+    public void A_visit_that_is_called_off_doesnt_come()
+    {
+        using var game = Start("ada", 10, design: 0);
+        rooms["/free_decor_screenshot/_v2/ben/free_decor_visit_image.jpg"] = new Screen(120).WriteJpeg(new(120, 50, []), 50)!;
+        var signedIn = new Reply<string>();
+        WebRequestManager.Instance.GetToken = () => signedIn;
+        DecorSceneController.Current!.VisitFreeDecor("ben", "Ben", null);
+        game.Seconds(1);
+        game.Press(Key.Escape);
+        signedIn.Answer("ada");
+        game.Seconds(3);
+        Assert.Single(server.Requests);
+        Assert.True(game.CanClick("play"));
+    }
+
+    [Fact]
     public void A_visit_that_fails_and_a_room_with_too_little_in_it_are_explained()
     {
         using var game = Start("ada", 10, design: 0);
@@ -71,13 +88,15 @@ public sealed class VisitTests : IDisposable
         {
             Save = Players.Ada(a =>
             {
-                (a.privateData.isFreeDecorRoom, a.publicData.facebookId) = (true, me);
+                (a.privateData.isFreeDecorRoom, a.publicData.facebookId) = (true, "fb");
                 if (design > 0) a.privateData.freeDecorSaveDatas = Designs.Read(design);
             }),
             Platform = () => new Screen(width),
             Addresses = new() { Content = server.Address },
         });
         WebRequestManager.Instance.GetToken = () => Reply<string>.Of(me);
+        TeamManager.Instance.Service = new MemoryTeams { PlayerId = me };
+        TeamManager.Instance.Init();
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Seconds(1.5);

@@ -30,8 +30,8 @@ public sealed class FreeDecorVisit : Component, IButtonListener
         var loading = Core.windowManager.ShowLoading(Phrases.Of("loading_txt", "LOADING..."));
         WebRequestManager.Instance.GetVisitFreeDecorImage(userId).Then(answer =>
         {
-            // Whoever has left the room meanwhile doesn't look any more.
-            if (!hub.IsAlive || Core.isLoadingScene) return;
+            // Whoever has called it off or left the room meanwhile doesn't look any more.
+            if (loading is not { IsAlive: true, WindowController.isClosing: false } || !hub.IsAlive || Core.isLoadingScene) return;
             if (answer is not { Error: null, Value: { } picture })
             {
                 loading.WindowController.CloseWindow(closedAction: TellFailure);

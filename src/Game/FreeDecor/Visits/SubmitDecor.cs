@@ -4,6 +4,7 @@ using Parlour.Game.Decor;
 using Parlour.Game.Online;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Game.Social;
 
 namespace Parlour.Game.FreeDecor;
 
@@ -18,8 +19,11 @@ static class SubmitDecor
     static PlayerData Record => SaveManager.playerData;
     static TimeSpan Left => Record.freeDecorVisitUploadTime + Pause - TimeManager.Now;
 
+    // Visitors ask for a room by the id that the server has for its player.
+    static string? PlayerId => TeamManager.Instance.PlayerId;
+
     // It could do nothing without a server, or for somebody whom nobody can find.
-    static bool IsPossible => GameApp.Current.Single<GameOptions>().Addresses.Content.Length > 0 && !string.IsNullOrEmpty(Record.publicData.facebookId);
+    static bool IsPossible => GameApp.Current.Single<GameOptions>().Addresses.Content.Length > 0 && !string.IsNullOrEmpty(PlayerId);
 
     public static HubButton Button => new("submit_decor", HubSide.Bottom, 3, "purple", "icon_upload")
     {
@@ -50,8 +54,8 @@ static class SubmitDecor
         if (picture == null) yield break;
         var encoding = app.Work(() => app.Platform.WriteJpeg(picture, ENCODE_JPG_QUALITY));
         yield return encoding;
-        if (encoding is not { IsCompletedSuccessfully: true, Result: { } file }) yield break;
-        WebRequestManager.Instance.UploadVisitFreeDecorImage(Convert.ToBase64String(file), Record.publicData.facebookId!).Then(answer =>
+        if (encoding is not { IsCompletedSuccessfully: true, Result: { } file } || PlayerId is not { } id) yield break;
+        WebRequestManager.Instance.UploadVisitFreeDecorImage(Convert.ToBase64String(file), id).Then(answer =>
         {
             if (answer is not { Error: null, Value.success: true })
             {

@@ -14,7 +14,6 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     ITeams service = new OnlineTeams();
     readonly Newest states = new(), memberLists = new(), talks = new();
     bool alreadyFetched;
-    string? playerId;
     IReadOnlyList<TeamMember> members = [];
 
     /// <summary>Who answers.</summary>
@@ -29,6 +28,9 @@ public sealed partial class TeamManager : Singleton<TeamManager>
             Forget();
         }
     }
+
+    /// <summary>By which the server knows the player; null until it has said so.</summary>
+    public string? PlayerId { get; private set; }
 
     public PlayerTeamStatus MyTeamStatus { get; private set; } = new();
     public TeamInfo? MyTeamInfo { get; private set; }
@@ -49,7 +51,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
 
     public bool IsLeader => IsInTeam && IsMe(MyTeamInfo?.leader);
 
-    public static bool IsMe(string? id) => id != null && id == Instance.playerId;
+    public static bool IsMe(string? id) => id != null && id == Instance.PlayerId;
 
     /// <summary>Teams are for players who have come far enough and are signed in.</summary>
     public static bool MeetsRequirement => SaveManager.playerData.publicData.currentLevelPlayed >= REQ_LEVEL && !string.IsNullOrEmpty(SaveManager.playerData.publicData.facebookId);
@@ -69,7 +71,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
 
     public void Forget()
     {
-        (alreadyFetched, MyTeamStatus, MyTeamInfo, playerId, FetchedOpenTeam) = (false, new(), null, null, []);
+        (alreadyFetched, MyTeamStatus, MyTeamInfo, PlayerId, FetchedOpenTeam) = (false, new(), null, null, []);
         states.DropPending();
         ForgetTeam();
         PlayerStatusChanged.Raise();
@@ -88,7 +90,7 @@ public sealed partial class TeamManager : Singleton<TeamManager>
     void TakeIn(TeamState state)
     {
         var before = MyTeamStatus.teamId;
-        (alreadyFetched, MyTeamStatus, MyTeamInfo, playerId) = (true, state.Status, state.Team, state.PlayerId);
+        (alreadyFetched, MyTeamStatus, MyTeamInfo, PlayerId) = (true, state.Status, state.Team, state.PlayerId);
         if (before != MyTeamStatus.teamId) ForgetTeam();
         PlayerStatusChanged.Raise();
     }

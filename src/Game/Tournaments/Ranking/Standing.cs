@@ -1,5 +1,6 @@
 using Parlour.Game.Online;
 using Parlour.Game.Player;
+using Parlour.Game.Social;
 
 namespace Parlour.Game.Tournaments;
 
@@ -24,7 +25,7 @@ sealed class Standing
         var record = SaveManager.playerData.publicData;
         var own = now.currentPlayerData;
         if (own != null && string.IsNullOrEmpty(own.name)) own.name = record.playerName;
-        var id = own?._id ?? record.facebookId;
+        var id = own?._id ?? TeamManager.Instance.PlayerId;
         var medals = Rows(before).Take(TournamentManager.PREVIOUS_TOP_PLAYERS_COUNT).Select(p => p._id).ToList();
         Players = [.. Rows(now).Select((p, i) => Place(p, i + 1, !string.IsNullOrEmpty(id) && p._id == id))];
         Own = Players.FirstOrDefault(p => p.IsOwn) ?? (own == null ? null : Place(own, own.rank > 0 ? own.rank : now.currentPlayerRank, isOwn: true));
