@@ -42,6 +42,18 @@ public class TournamentTests
         Assert.Equal((false, 0), (answer, Manager.GetAllTournamentData().Count));
     }
 
+    [Theory]
+    [InlineData("null", "empty")]
+    [InlineData("7", "TournamentSetting")]
+    [InlineData("""{ "startDate": "tomorrow" }""", "milliseconds")]
+    public void A_tournament_that_cant_be_read_costs_no_other(string text, string why)
+    {
+        using var game = TestGame.Start(new() { Scene = _ => { } });
+        Assert.Equal("good", Assert.Single(TournamentSetting.Read($$"""{ "bad": {{text}}, "good": { "endDate": 5 } }""")).Value.id);
+        Assert.Contains("'bad' can't be read", game.LastLogged(1), StringComparison.Ordinal);
+        Assert.Contains(why, game.LastLogged(1), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Red_chips_lead_into_the_tournament_and_up_its_list()
     {

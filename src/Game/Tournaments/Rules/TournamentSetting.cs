@@ -44,17 +44,23 @@ public sealed class TournamentSetting
     public bool saveToPlayerData;
     public bool requiredFBLogin;
 
-    /// <summary>Reads tournaments by their ids. Throws <see cref="JsonException"/> for anything else.</summary>
+    /// <summary>Reads tournaments by their ids and leaves out those that can't be read. Throws <see cref="JsonException"/> for anything else.</summary>
     public static IReadOnlyDictionary<string, TournamentSetting> Read(string json)
     {
-        var all = JsonSerializer.Deserialize(json, TournamentJson.Default.DictionaryStringTournamentSetting) ?? [];
-        foreach (var (id, setting) in all) setting.id = id;
+        var all = new Dictionary<string, TournamentSetting>();
+        foreach (var (id, text) in JsonSerializer.Deserialize(json, TournamentJson.Default.DictionaryStringJsonElement) ?? [])
+            try
+            {
+                all[id] = text.Deserialize(TournamentJson.Default.TournamentSetting) ?? throw new JsonException("It is empty");
+                all[id].id = id;
+            }
+            catch (JsonException e) { GameApp.Current.Log.Once($"Tournament '{id}' can't be read: {e.Message}"); }
         return all;
     }
 }
 
 [JsonSourceGenerationOptions(IncludeFields = true, NumberHandling = JsonNumberHandling.AllowReadingFromString, Converters = [typeof(MicrosecondEpochConverter)])]
-[JsonSerializable(typeof(Dictionary<string, TournamentSetting>))]
+[JsonSerializable(typeof(Dictionary<string, JsonElement>)), JsonSerializable(typeof(TournamentSetting))]
 sealed partial class TournamentJson : JsonSerializerContext;
 
 public sealed class TournamentTarget
