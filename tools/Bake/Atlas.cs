@@ -49,7 +49,9 @@ sealed class Atlas(Cache cache, Progress progress)
         Parallel.For(0, pages.Count, i =>
         {
             made[i] = Path.Combine(folder, pages[i].Name + ".page");
-            Output.Copy(cache.Get(Key(pages[i]), () => Compose(pages[i])), made[i]);
+            var file = cache.Get(Key(pages[i]), () => Compose(pages[i]));
+            if (!PageFile.IsWhole(File.ReadAllBytes(file))) throw Cache.Damaged(file);
+            Output.Copy(file, made[i]);
             progress.Step();
         });
         var table = Path.Combine(folder, "sprites.tsv");

@@ -29,13 +29,17 @@ sealed class Cache
     public string Get(string key, Func<byte[]> make)
     {
         var file = Path.Combine(folder, key);
-        if (File.Exists(file)) return file;
+        if (Has(key)) return file;
         try { WriteWhole(file, make()); }
-        catch (IOException) when (File.Exists(file)) { /* another bake was quicker and is reading it */ }
+        catch (IOException) when (Has(key)) { /* another bake was quicker and is reading it */ }
         return file;
     }
 
-    public bool Has(string key) => File.Exists(Path.Combine(folder, key));
+    /// <summary>A power cut can leave files empty; those are made anew.</summary>
+    public bool Has(string key) => new FileInfo(Path.Combine(folder, key)) is { Exists: true } file && file.Length > 0;
+
+    /// <summary>What to throw over a file that a power cut has cut off.</summary>
+    public static Fault Damaged(string file) => new(file, 1, "this cached picture is damaged; delete it");
 
     public static void WriteWhole(string file, byte[] content)
     {

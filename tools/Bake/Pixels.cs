@@ -47,15 +47,16 @@ sealed record Pixels(int FullWidth, int FullHeight, int Left, int Top, int Width
     {
         using var stream = File.OpenRead(file);
         Span<int> head = stackalloc int[6];
-        stream.ReadExactly(MemoryMarshal.AsBytes(head));
         var data = Array.Empty<uint>();
-        if (all)
+        var isWhole = stream.ReadAtLeast(MemoryMarshal.AsBytes(head), Head, throwOnEndOfStream: false) == Head;
+        if (isWhole && all)
         {
             var packed = new byte[stream.Length - Head];
             stream.ReadExactly(packed);
             data = new uint[head[4] * head[5]];
-            if (LZ4Codec.Decode(packed, MemoryMarshal.AsBytes(data.AsSpan())) != data.Length * 4) throw new InvalidDataException($"{file} is damaged: delete it");
+            isWhole = LZ4Codec.Decode(packed, MemoryMarshal.AsBytes(data.AsSpan())) == data.Length * 4;
         }
+        if (!isWhole) throw Cache.Damaged(file);
         return new(head[0], head[1], head[2], head[3], head[4], head[5], data);
     }
 

@@ -14,6 +14,12 @@ try
 }
 catch (Fault fault) { return Tell([fault]); }
 catch (AggregateException e) when (e.InnerExceptions.All(i => i is Fault)) { return Tell(e.InnerExceptions); }
+catch (Exception e)
+{
+    // Quiet builds show nothing but what reads like this.
+    Console.Error.WriteLine($"Bake : error BAKE: {e}");
+    return 1;
+}
 
 static int Tell(IEnumerable<Exception> faults)
 {

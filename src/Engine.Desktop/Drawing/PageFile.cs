@@ -42,6 +42,19 @@ static class PageFile
         return levels;
     }
 
+    /// <summary>Whether a file has all its strips and ends there.</summary>
+    public static bool IsWhole(byte[] file)
+    {
+        if (file.Length < Head) return false;
+        long at = Head;
+        foreach (var _ in Strips(BitConverter.ToInt32(file), BitConverter.ToInt32(file, sizeof(int)), 0))
+        {
+            if (at + sizeof(int) > file.Length) return false;
+            at += sizeof(int) + BitConverter.ToUInt32(file, (int)at);
+        }
+        return at == file.Length;
+    }
+
     public static byte[] Pack(byte[] pixels, int width, int height)
     {
         var levels = Levels(pixels, width, height);

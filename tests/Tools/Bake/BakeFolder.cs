@@ -39,6 +39,16 @@ sealed class BakeFolder : IDisposable
         Append("art/names.tsv", $"{name}.svg\t\t\t{cells}\n");
     }
 
+    /// <summary>Leaves no more than the beginning of each cached file, as a power cut may.</summary>
+    public void CutCache(int length)
+    {
+        foreach (var name in Directory.GetFiles(Path.Combine(root, "cache")))
+        {
+            using var file = File.OpenWrite(name);
+            file.SetLength(Math.Min(file.Length, length));
+        }
+    }
+
     /// <summary>Bakes and answers what the program says about faults.</summary>
     public string Bake()
     {

@@ -62,6 +62,23 @@ public class BakeTests
     }
 
     [Theory]
+    [InlineData(0, "")]
+    [InlineData(20, "this cached picture is damaged")]
+    // here the drawing is whole, but not the page
+    [InlineData(100, "this cached picture is damaged")]
+    public void Cached_files_that_a_power_cut_left_empty_are_made_anew_and_those_cut_off_are_named(int length, string fault)
+    {
+        using var folder = new BakeFolder();
+        folder.Draw("dot", 8, 8, "<rect width=\"8\" height=\"8\"/>");
+        Assert.Equal("", folder.Bake());
+        folder.CutCache(length);
+        File.Delete(folder.Content("art/ui-0.page"));
+        var faults = folder.Bake();
+        Assert.Contains(fault, faults);
+        Assert.Equal(fault == "", faults == "");
+    }
+
+    [Theory]
     [InlineData("<rect width=\"9\" height=\"9\"/>\n<rect width=\"9\" height=\"9\" filter=\"url(#sotf)\"/>", "", "", "lamp.svg(3): error BAKE: unknown filter 'sotf'")]
     [InlineData("<g filter=\"url(#soft)\">\n<rect width=\"9\" height=\"9\" opacity=\".5\"/></g>", "", "", "lamp.svg(2): error BAKE: opacity, clip or filter inside")]
     [InlineData("<rect", "", "", "lamp.svg(3): error BAKE: ")]
