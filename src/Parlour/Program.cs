@@ -37,7 +37,7 @@ static int Play(Options options)
 
 static int Run(Options options, string? data, LogFile log)
 {
-    using var window = new DesktopWindow(options.Size.Width, options.Size.Height, "Parlour");
+    using var window = new DesktopWindow(options.Size, "Parlour");
     if (options.Picture != null) window.Picture = (options.Picture, options.After);
     else if (!DesktopWindow.HasScreen) throw new PlatformNotSupportedException("it needs a screen, and this machine has none.");
     if (ContentFolder.Find() == "") throw new DirectoryNotFoundException("the folder 'content', which belongs beside it, is missing.");

@@ -20,8 +20,10 @@ public sealed class DesktopWindow : Game
     bool isPaused, hasChanged;
     long last;
 
-    public DesktopWindow(int width, int height, string title)
+    /// <summary>In a size in pixels, or as large as other programs would be with 1024 x 600.</summary>
+    public DesktopWindow((int Width, int Height)? size, string title)
     {
+        var (width, height) = size ?? ((int)(1024 * Sdl.Enlargement), (int)(600 * Sdl.Enlargement));
         windowed = new(Math.Max(width, SmallestWidth), Math.Max(height, SmallestHeight));
         graphics = new GraphicsDeviceManager(this)
         {

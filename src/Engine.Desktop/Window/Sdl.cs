@@ -70,6 +70,19 @@ static unsafe partial class Sdl
     /// <summary>False when windows are only imagined, because the machine has no screen.</summary>
     public static bool HasScreen => Marshal.PtrToStringUTF8(GetVideoDriver()) is not (null or "offscreen" or "dummy" or "evdev");
 
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayDPI")]
+    private static partial int GetPixelsPerInch(int screen, float* diagonal, float* across, float* down);
+
+    /// <summary>How much larger than their size in pixels windows should be on the first screen. Only Windows leaves that to the program.</summary>
+    public static float Enlargement
+    {
+        get
+        {
+            var across = 96f;
+            return OperatingSystem.IsWindows() && GetPixelsPerInch(0, null, &across, null) == 0 ? across / 96 : 1;
+        }
+    }
+
     /// <summary>Pictures that the window's screen shows in a second.</summary>
     public static int RefreshRate(nint window)
     {
