@@ -7,5 +7,7 @@ if errorlevel 1 (
     pause
     exit /b 1
 )
+rem The program looks for .NET only where installers put it, not in a folder of one's own.
+if not defined DOTNET_ROOT for %%i in (dotnet.exe) do if exist "%%~dp$PATH:ihost\fxr" set "DOTNET_ROOT=%%~dp$PATH:i"
 rem A plain start needs this window no more; whoever gives options waits for the answer.
 if "%~1"=="" (start "" out\play\Parlour.exe) else out\play\Parlour.exe %*
