@@ -16,7 +16,7 @@ sealed class Cache
         {
             var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
             if (string.IsNullOrEmpty(home))
-                home = OperatingSystem.IsWindows() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
+                home = OperatingSystem.IsWindows() ? Path.GetTempPath() : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
             own = Path.Combine(home, "parlour", "bake");
         }
         try { folder = Directory.CreateDirectory(own).FullName; }
