@@ -36,7 +36,7 @@ if (Test-Built) { exit }
 # At its very first start dotnet would greet, make a certificate for web servers and report to its makers.
 $env:DOTNET_NOLOGO = $env:DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK = $env:DOTNET_CLI_TELEMETRY_OPTOUT = 1
 $env:DOTNET_GENERATE_ASPNET_CERTIFICATE = 'false'
-$null = New-Item "$built.now" -Force
+$null = New-Item "$built.now" -ItemType File -Force
 if (Test-Path $built) { 'Building what changed' }
 else {
     'The game is built first. That takes some minutes, but only this once.'
