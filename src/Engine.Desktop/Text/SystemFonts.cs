@@ -26,9 +26,15 @@ static class SystemFonts
     {
         var options = new EnumerationOptions { IgnoreInaccessible = true, RecurseSubdirectories = true, MaxRecursionDepth = 6 };
         var fonts = Folders().Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*", options))
-            .Where(f => Path.GetExtension(f).ToLowerInvariant() is ".ttf" or ".ttc" or ".otf").ToList();
+            .Where(f => Path.GetExtension(f).ToLowerInvariant() is ".ttf" or ".ttc" or ".otf");
+        return Best([.. fonts]);
+    }
+
+    public static string? Best(List<string> fonts)
+    {
         foreach (var name in Japanese)
-            if (fonts.Find(f => Path.GetFileName(f).StartsWith(name, StringComparison.OrdinalIgnoreCase)) is { } found) return found;
+            // macOS writes the marks of Japanese letters apart.
+            if (fonts.Find(f => Path.GetFileName(f).Normalize().StartsWith(name, StringComparison.OrdinalIgnoreCase)) is { } found) return found;
         return null;
     }
 }
