@@ -10,7 +10,7 @@ sealed class Options
     [
         ("--picture", "FILE", "save what the window shows as a PNG file, then end", (o, v) => o.Picture = v),
         ("--after", "SECONDS", "when to save it; 3 by default", (o, v) => o.After = Number(v)),
-        ("--size", "WxH", "size of the window in pixels; 1024x600 by default, enlarged as Windows does", (o, v) => o.Size = ReadSize(v)),
+        ("--size", "WxH", "size of the window in pixels; 1024x600 by default, on Windows as much larger as other programs", (o, v) => o.Size = ReadSize(v)),
         ("--data", "FOLDER", "where progress is kept", (o, v) => o.Data = v),
         ("--level", "NUMBER", "try out a level, also weekend/2/7 or day/5; without --data nothing of it is kept", (o, v) => o.Level = ReadLevel(v)),
         ("--room", "", "begin in the room; with --level as a player who has come that far", (o, _) => o.Room = true),
