@@ -88,7 +88,10 @@ public abstract class TimedEvent
     /// <summary>The fields of <see cref="Collect"/> as they were at the end of the period before; null if there was none.</summary>
     protected PeriodFields? Before(Period period) => Known.Before(period.Start) is { } fields ? new(fields) : null;
 
-    /// <summary>How far the player has come in it, for an event that has no field of its own in the record.</summary>
+    /// <summary>
+    /// How far the player has come in it, for an event that has no field of its own in the record. <see cref="Collect"/> names it, with 0 as its
+    /// first value; a 0 set in <see cref="Began"/> would also wipe what was collected in a period that comes back.
+    /// </summary>
     protected int Reached { get => Known.reached; set => Known.reached = value; }
 
     protected static DateTime Now => TimeManager.Now;
