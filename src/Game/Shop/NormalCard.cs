@@ -60,15 +60,19 @@ public class NormalCard : ShopCard
     static void Rows(Ui ui, List<RegularData> rewards)
     {
         const int inRow = 4;
-        const float step = 73, height = 48;
+        const float step = 73, height = 48, readable = 16;
         for (var i = 0; i < rewards.Count; i++)
         {
             var count = Math.Min(inRow, rewards.Count - i / inRow * inRow);
             float x = Width / 2 + (i % inRow - (count - 1) / 2f) * step, y = 304 + i / inRow * height;
             var cell = ui.Card("Reward", x - step / 2 + 1, y - height / 2, step - 2, height);
             cell.Object.Get<Image>()!.BorderScale = .45f;
-            cell.Picture(rewards[i].texture, x - 18, y - 2, 32, 32).KeepAspect = true;
-            cell.Text(rewards[i].HowMuch, x + 16, y - 2, new(18, Theme.Cocoa), width: 36).MinSize = 9;
+            var amount = cell.Text(rewards[i].HowMuch, x + 16, y - 2, new(18, Theme.Cocoa), width: 36);
+            amount.MinSize = 9;
+            // Hours in Japanese have room only below the picture.
+            var isBelow = amount.FittedSize < readable;
+            if (isBelow) (amount.Object.Rect!.Size, amount.Object.Rect.AnchoredPosition) = (new(step - 8, 20), new(0, -10));
+            (isBelow ? cell.Picture(rewards[i].texture, x, y - 10, 28, 28) : cell.Picture(rewards[i].texture, x - 18, y - 2, 32, 32)).KeepAspect = true;
         }
     }
 }

@@ -66,7 +66,7 @@ abstract class RankRow<T> : Cell<T>
 
     void ShowPrizes(IReadOnlyList<RegularData> receives)
     {
-        var width = receives.Count > 2 ? 116 : 154;
+        var width = receives.Count > 2 ? 120 : 154;
         while (prizes.Count < receives.Count) prizes.Add(AddPrize());
         for (var i = 0; i < prizes.Count; i++)
         {
@@ -78,7 +78,7 @@ abstract class RankRow<T> : Cell<T>
             well.Rect.AnchoredPosition = new(left + width / 2f - Width / 2, well.Rect.AnchoredPosition.Y);
             picture.SpriteName = receives[i].texture;
             amount.Text = receives[i].HowMuch;
-            (amount.Object.Rect!.Size, amount.Object.Rect.AnchoredPosition) = (new(width - 66, amount.Object.Rect.Size.Y), new(27 - width / 2f, amount.Object.Rect.AnchoredPosition.Y));
+            (amount.Object.Rect!.Size, amount.Object.Rect.AnchoredPosition) = (new(width - 62, amount.Object.Rect.Size.Y), new(24 - width / 2f, amount.Object.Rect.AnchoredPosition.Y));
         }
     }
 
@@ -86,7 +86,7 @@ abstract class RankRow<T> : Cell<T>
     {
         var well = row.Well("Prize", 0, Middle - 32, 154, 66, "light");
         well.Object.Get<Image>()!.CatchesPointer = false;
-        var picture = well.At(0, .5f).Picture("gem", 32, Middle, 50, 50);
+        var picture = well.At(0, .5f).Picture("gem", 29, Middle, 46, 46);
         picture.KeepAspect = true;
         var amount = well.At(1, .5f).Text("", 146, Middle, new(25, Theme.Cocoa), Align.End, 88);
         (amount.Horizontal, amount.MinSize) = (Align.Middle, 12);
