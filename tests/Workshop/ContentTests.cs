@@ -78,11 +78,39 @@ public class ContentTests
         => Expect("rooms", $"decor_data_3.json, line 1: there is no sprite '{picture}'", ("rooms/decor_data_3.json",
             """{"_CategoryIdx": 0, "_VariantIdx": 1, "_Category": "Corner Sofa", "_Price": 9.5, "_RoomIdx": 3, "_Position": [], "_DifferentSprite": false, "_SortingOrder": [], "_IconPosition": "0,0", "_LinePosition": [], "_ShadowPosition": [], "_ShopPanelPosition": "0,0"}"""));
 
+    [Fact]
+    public void A_booster_without_a_picture_is_found_with_its_line()
+    {
+        const string table = "src/Game/Player/Boosters/BoosterData.cs";
+        var before = File.ReadLines(Path.Combine(Assets.Find(), "..", table)).TakeWhile(line => !line.Contains("double_bomb")).Count();
+        Expect("sprites in tables", $"{table}, line {before + 1}: there is no sprite 'double_bomb'", ("art/slot_renderers.json", ""));
+    }
+
+    /// <summary>The tables of events, all of them empty.</summary>
+    static IEnumerable<(string, string)> NoEvents
+        => new[] { "events/advent.tsv", "events/announcements.tsv", "events/achievements.tsv", "events/letters.tsv", "events/switchboard.json", "texts/en/ui.txt" }.Select(name => (name, ""));
+
     [Theory]
     [InlineData("A"), InlineData("G"), InlineData("H")]
     public void An_event_that_never_runs_in_the_programs_of_a_store_is_found_with_its_line(string store)
-        => Expect("events", $"switchboard.json, line 2: 'mVMQ{store}' is missing", ("events/advent.tsv", ""), ("events/announcements.tsv", ""), ("events/achievements.tsv", ""), ("events/letters.tsv", ""),
-            ("texts/en/ui.txt", ""), ("events/switchboard.json", string.Join('\n', new[] { "A", "G", "H" }.Where(s => s != store).Select(s => $" \"mVMQ{s}\": \"0.1\",").Prepend("{\n \"tMQ\": true,"))));
+        => Expect("events", $"switchboard.json, line 2: 'mVMQ{store}' is missing",
+            [.. NoEvents, ("events/switchboard.json", string.Join('\n', new[] { "A", "G", "H" }.Where(s => s != store).Select(s => $" \"mVMQ{s}\": \"0.1\",").Prepend("{\n \"tMQ\": true,")))]);
+
+    [Fact]
+    public void A_goal_of_more_furniture_than_there_is_is_found_with_its_line()
+        => Expect("events", "achievements.tsv, line 2: the last goal is 3, but all rooms hold only 2 pieces",
+            [.. NoEvents, ("events/achievements.tsv", "award\ndecor_collector\t1,3\t1 gem|2 gem"), ("rooms/decor_data_0.json", """{"_Price": 0.0}""" + "\n" + """{"_Price": 9.5}"""), ("rooms/decor_data_1.json", """{"_Price": 80.0}""")]);
+
+    [Theory]
+    [InlineData("ways through the story", "story/dialogue_data.json", "[\n{\"_No\": 1, \"_Mo", "line 2: no record on a line of its own")]
+    [InlineData("house", "rooms/decor_data_0.json", "[\n{\"_Room", "prestige_reward_data.json, line 1: the room has only 0 kinds of furniture")]
+    [InlineData("house", "rooms/client_data.json", "[\n{\"_RoomIdx\": -1},", "line 2: the list breaks off here")]
+    [InlineData("events", "events/switchboard.json", "{\n \"debug\": \"", "line 2: Expected")]
+    [InlineData("levels", "Details.txt", "{ \"levelCo", "line 1: Expected")]
+    [InlineData("levels and their tutorials", "levels/1.xml", "<level>\n<slots", "levels/1.xml, line 2: Unexpected end")]
+    public void A_table_that_breaks_off_is_found_with_its_line(string check, string table, string text, string fault)
+        => Expect(check, fault, [.. NoEvents, ("levels/README.md", ""), ("story/dialogue_data.json", ""), ("story/dialogue_event_data.json", """{"_Id": 0, "_Events": "Game_Opening", "_DialogueStart": 1, "_DialogueEnd": 2}"""),
+            ("rooms/client_data.json", """{"_RoomIdx": 0}"""), ("rooms/life.tsv", ""), ("rooms/prestige_reward_data.json", """{"_Room": 0, "_No": 1, "_Prestige": 1}"""), ("rooms/decor_data_0.json", ""), (table, text)]);
 
     /// <summary>The tables of presents, all of them empty.</summary>
     static IEnumerable<(string, string)> NoPresents

@@ -52,13 +52,26 @@ public sealed class Assets(string folder)
     public List<(Line Line, JsonObject Record)> Records(string file, List<Fault> faults)
     {
         var records = new List<(Line, JsonObject)>();
-        foreach (var line in Lines(file))
+        var lines = Lines(file);
+        foreach (var line in lines)
         {
             var text = line.Text.Trim().TrimEnd(',');
             if (text is "" or "[" or "]") continue;
             try { records.Add((line, JsonNode.Parse(text)!.AsObject())); }
             catch (Exception e) when (e is JsonException or InvalidOperationException) { faults.Add(line.Fault($"no record on a line of its own: {e.Message}")); }
         }
+        if (lines is [{ Text: "[" }, .., { Text: not "]" } last]) faults.Add(last.Fault("the list breaks off here"));
         return records;
+    }
+
+    /// <summary>A JSON file as a whole; null if it can't be read.</summary>
+    public JsonNode? Json(string file, List<Fault> faults)
+    {
+        try { return JsonNode.Parse(Read(file)); }
+        catch (JsonException e)
+        {
+            faults.Add(new($"assets/{file}", 1 + (int)(e.LineNumber ?? 0), e.Message));
+            return null;
+        }
     }
 }

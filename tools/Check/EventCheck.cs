@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace Parlour.Check;
 
@@ -9,6 +10,7 @@ static class EventCheck
     {
         var faults = new List<Fault>();
         var texts = Phrases.Read(assets, "texts/en/ui.txt", []);
+        assets.Json("events/switchboard.json", faults);
         Doors(assets, faults);
         faults.AddRange(Switches(assets));
         foreach (var line in assets.Table("events/announcements.tsv"))
@@ -25,6 +27,7 @@ static class EventCheck
             if (goals != prizes) faults.Add(line.Fault($"{goals} goals have {prizes} prizes"));
             if (!texts.ContainsKey(line[0]) || !texts.ContainsKey(line[0] + "_desc")) faults.Add(line.Fault($"'{line[0]}' has no name or task among the texts"));
             if (!assets.HasSprite(line[0])) faults.Add(line.Fault($"there is no sprite '{line[0]}'"));
+            if (line[0] == "decor_collector" && int.TryParse(line[1].Split(',')[^1], out var last) && Furniture(assets) is var all && last > all) faults.Add(line.Fault($"the last goal is {last}, but all rooms hold only {all} pieces"));
         }
         foreach (var line in assets.Table("events/letters.tsv"))
         {
@@ -35,6 +38,10 @@ static class EventCheck
         }
         return faults;
     }
+
+    /// <summary>What can be bought for all rooms.</summary>
+    static int Furniture(Assets assets) => assets.Files("rooms", "decor_data_*.json").SelectMany(file => assets.Records(file, []))
+        .Count(r => r.Record["_Price"] is JsonValue price && price.TryGetValue(out double coins) && coins > 0);
 
     /// <summary>An event runs in no program for which the switchboard names no lowest version.</summary>
     static IEnumerable<Fault> Switches(Assets assets)

@@ -37,7 +37,7 @@ static class HouseCheck
             yield return $"there is no {table}";
             yield break;
         }
-        if (!kinds.TryAdd(index, assets.Records(table, []).Max(r => Number(r.Record, "_CategoryIdx")) + 1)) yield return $"room {index} is listed twice";
+        if (!kinds.TryAdd(index, assets.Records(table, []).Select(r => Number(r.Record, "_CategoryIdx")).DefaultIfEmpty(-1).Max() + 1)) yield return $"room {index} is listed twice";
         if (!assets.HasSprite($"client_bg_{index}")) yield return $"there is no sprite 'client_bg_{index}'";
         if (!kinds.ContainsKey(Number(room, "_RequirementRoom"))) yield return "it is asked about a room that comes later";
     }

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Parlour.Engine;
 using Parlour.Game;
 using Parlour.Game.Board;
@@ -16,7 +15,7 @@ static class LevelCheck
         using var app = new GameApp(new AppOptions());
         var content = Contents(app);
         var faults = new List<Fault>();
-        var count = (int)JsonNode.Parse(assets.Read("Details.txt"))!["levelCount"]!;
+        var count = (int?)assets.Json("Details.txt", faults)?["levelCount"] ?? 0;
         for (var i = 1; i <= count; i++)
             if (!assets.Has($"levels/{i}.xml")) faults.Add(new("assets/Details.txt", 1, $"it promises {count} levels, but number {i} is missing"));
         var names = assets.Files("levels", "*.xml", deep: true).ToList();

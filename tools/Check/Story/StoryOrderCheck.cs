@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json.Nodes;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Foundation;
 
@@ -32,7 +31,7 @@ static class StoryOrderCheck
         var faults = new List<Fault>();
         var book = new StoryBook(assets, faults);
         var rooms = Rooms(assets, faults);
-        var lastLevel = (int)JsonNode.Parse(assets.Read("Details.txt"))!["levelCount"]!;
+        var lastLevel = (int?)assets.Json("Details.txt", faults)?["levelCount"] ?? 0;
         for (var seed = 0; seed < Games && faults.Count == 0; seed++)
         {
             var play = new Play(book, rooms, lastLevel, new Random(seed));

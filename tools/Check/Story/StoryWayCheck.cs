@@ -31,7 +31,8 @@ static class StoryWayCheck
     public static IEnumerable<Fault> Run(Assets assets)
     {
         var faults = new List<Fault>();
-        foreach (var part in new StoryBook(assets, faults).Parts)
+        // Where a table breaks off, some have no rows; the book tells.
+        foreach (var part in new StoryBook(assets, faults).Parts.Where(p => p.Rows.Count > 0))
         {
             foreach (var row in part.Rows)
                 faults.AddRange(row.Data.ForceClickObject.Where(name => Told(name).Length == 0).Select(name => row.Line.Fault($"nobody knows what a press on '{name}' leads to")));

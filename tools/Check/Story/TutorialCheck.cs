@@ -12,8 +12,10 @@ static class TutorialCheck
         using var app = new GameApp(new AppOptions());
         var content = LevelCheck.Contents(app);
         var levels = new SortedDictionary<int, LevelDesign>();
-        for (var i = 1; assets.Has($"levels/{i}.xml"); i++) levels[i] = DesignReader.Read(content, $"levels/{i}.xml", assets.Read($"levels/{i}.xml"));
         var faults = new List<Fault>();
+        for (var i = 1; assets.Has($"levels/{i}.xml"); i++)
+            try { levels[i] = DesignReader.Read(content, $"levels/{i}.xml", assets.Read($"levels/{i}.xml")); }
+            catch (DesignFault fault) { faults.Add(new("assets/" + fault.File, fault.Line, fault.What)); }
         var met = new HashSet<string>();
         foreach (var (line, row) in StoryBook.Folders(assets).SelectMany(folder => assets.Records(folder + "/dialogue_data.json", faults)))
         {
