@@ -145,6 +145,15 @@ public class YearTests
     }
 
     [Fact]
+    public void Who_owns_all_furniture_has_all_stars_of_its_award()
+    {
+        using var game = InRoom(new(2026, 3, 14));
+        foreach (var room in Record.decorItemBought) for (var kind = 0; kind < room.Count; kind++) room[kind] = 0xFF;
+        var award = Achievements.Instance.Rows.Single(row => row.Id == AchievementID.DecorCollector);
+        Assert.Equal(award.Target.Count, Achievements.Instance.StarsOf(award));
+    }
+
+    [Fact]
     public void Coins_of_an_award_bring_the_next_one_before_the_player_s_eyes()
     {
         using var game = InRoom(new(2026, 3, 14), a => (a.publicData.currentLevelPlayed, a.privateData.achievementCounter) = (100, [0, 0, 9_700, 0, 0, 0, 0]));
