@@ -117,9 +117,9 @@ sealed class TextLayout
         return !(next.Letter < 0x10000 && NeverFirst.Contains((char)next.Letter)) && !(before.Letter < 0x10000 && NeverLast.Contains((char)before.Letter));
     }
 
-    // In Japanese, words change their script with the next phrase, and particles stand at the end of one.
+    // In Japanese, words change their script with the next phrase, and particles stand at the end of one. A polite prefix belongs to what follows.
     static bool EndsPhrase(int before, int next)
-        => !IsWide(before) && !IsWide(next) || before is ' ' or 'を' or '、' or '。' or '！' or '？' or '」' || IsHiragana(before) && !IsHiragana(next);
+        => !IsWide(before) && !IsWide(next) || before is ' ' or 'を' or '、' or '。' or '！' or '？' or '」' || IsHiragana(before) && !IsHiragana(next) && before is not ('お' or 'ご');
 
     static bool IsHiragana(int rune) => rune is >= 0x3040 and < 0x30A0;
 

@@ -52,6 +52,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("となりのタイルをたたく", 8.1f, 8)]
     [InlineData("箱をたたいて開けましょう", 8.1f, 6)]
     [InlineData("箱をたたいてください…", 10.1f, 9)]
+    [InlineData("ここで、お客さんを待つ", 5.1f, 4)]
     public void Japanese_lines_end_with_a_phrase_where_there_is_one(string text, float letters, int firstLine)
     {
         var mark = Make("?").PreferredSize.X;
