@@ -188,6 +188,22 @@ public class InboxTests
     }
 
     [Fact]
+    public void A_long_letter_leaves_its_headline_free_and_the_household_signs_in_the_players_language()
+    {
+        using var game = Open(a =>
+        {
+            a.publicData.currentLevelPlayed = 130;
+            a.socialData.adminMails["long"] = new() { title = "News", message = string.Join(' ', Enumerable.Repeat("All is well.", 48)), date = long.MaxValue };
+        }, _ => Localizer.Instance.CurrentLanguage = "DE");
+        game.Click("long");
+        game.Seconds(1);
+        SceneObject row = game.App.Root.FindDeep("long")!, words = row.FindDeep("Words")!;
+        var title = row.GetAllBelow<Label>(inactive: false).First(l => l.PlainText == "News").Object;
+        Assert.True(title.ScreenPoint.Y + 20 < words.ScreenPoint.Y - words.Rect!.Max.Y);
+        Assert.StartsWith("Oma", game.Text("letter_kettle"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_life_goes_back_only_if_it_can_be_sent()
     {
         var cloud = new MemoryCloud();

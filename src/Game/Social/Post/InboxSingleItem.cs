@@ -1,3 +1,4 @@
+using System.Numerics;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
@@ -36,6 +37,9 @@ sealed class InboxSingleItem : InboxRow
         body = words.TextBox("", 168, TextTop + 14, 948, 80, new(28, Theme.Cocoa) { Font = "Roboto-Medium" }, Align.Start);
         body.MinSize = 0;
         well = words.Object;
+        // However long the letter, the headline above stays free.
+        well.Rect!.AnchoredPosition += new Vector2(0, well.Rect.Height / 2);
+        well.Rect.Pivot = new(.5f, 1);
         present = new(ui, Accept);
         foreach (var label in (ReadOnlySpan<Label>)[senderText, description, body]) label.Literal = true;
         senderText.MinSize = description.MinSize = 18;
@@ -46,9 +50,10 @@ sealed class InboxSingleItem : InboxRow
         Object.Name = Letter.id!;
         isOpen = false;
         var isFromMakers = Letter.sender?.ToLowerInvariant() is "admin" or "support" && !FriendsManager.Instance.HasFriend(Letter.senderID);
-        face.SpriteName = Letters.Instance.PictureOf(Letter) ?? (isFromMakers ? "operator_picture" : Portraits.Of(Letter.senderID));
+        var ofHouse = Letters.Instance.PictureOf(Letter);
+        face.SpriteName = ofHouse ?? (isFromMakers ? "operator_picture" : Portraits.Of(Letter.senderID));
         var sender = Letter.sender ?? "";
-        senderText.Text = isFromMakers ? Phrases.Of(Utilities.ToTitleCase(sender.ToLowerInvariant()), sender) : Names.Of(sender);
+        senderText.Text = isFromMakers || ofHouse != null ? Phrases.Of(Utilities.ToTitleCase(sender.ToLowerInvariant()), sender) : Names.Of(sender);
         description.Text = Letter.type switch
         {
             MailType.ASK_LIVES => Phrases.Of("mail_asked_life", "Asked for a life"),
