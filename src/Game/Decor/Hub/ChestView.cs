@@ -18,7 +18,7 @@ sealed class ChestView(FillingBox box)
         if (!box.IsShown || counting is { IsDone: false }) return;
         if (Chest.Unseen == 0)
         {
-            if (Chest.IsFull) box.Show(Phrases.Of("full", "FULL"), isFull: true);
+            if (Chest.IsFull) box.Show(Phrases.Of("lives_full", "Full"), isFull: true);
             else Show(Chest.Progress);
             return;
         }

@@ -39,7 +39,7 @@ static class ChestShow
             Chest.Unseen = 0;
             yield return chest.Close();
         }
-        if (Chest.IsFull) amount.Text = Phrases.Of("full", "FULL");
+        if (Chest.IsFull) amount.Text = Phrases.Of("lives_full", "Full");
         amount.Object.PunchScale(.15f, .3f);
         yield return Wait.Seconds(StaysInSight);
     }
