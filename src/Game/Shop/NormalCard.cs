@@ -7,7 +7,7 @@ public class NormalCard : ShopCard
 {
     const int MostInRow = 5;
 
-    protected virtual string Title => Row.Name;
+    protected virtual string Title => Row._Category == ShopCategories.Seasonal ? Phrases.Of("season_only", "For this season only") : Row.Name;
 
     /// <summary>What is written in place of what is in it; usually nothing.</summary>
     protected virtual string Description => Row._DescriptionText.Length > 0 ? Phrases.Of(Row._DescriptionText, Row._DescriptionText) : "";

@@ -101,6 +101,33 @@ public class SeasonTests
         Assert.False(game.Shows("WSeasonalAnnouncement"));
     }
 
+    [Fact]
+    public void Whoever_has_bought_the_last_piece_is_not_asked_to_buy_and_sees_coupons_and_a_deadline_only_in_a_season()
+    {
+        using var game = Start(June);
+        GoHome(game);
+        RoomAccess.MoveTo(Marquee);
+        foreach (var row in DecorData.Instance[Marquee].Where(r => r.VariantIdx > 0)) DecorManager.Instance.Build(row.CategoryIdx, row.VariantIdx);
+        foreach (var (days, isSeason) in (ReadOnlySpan<(int, bool)>)[(0, true), (60, false)])
+        {
+            game.Clock.Advance(TimeSpan.FromDays(days));
+            GoHome(game);
+            for (var i = 0; i < 20 && !(DecorSceneController.Current!.HasCompleteCheckPopup && Core.windowManager.currentActiveWindow == null); i++)
+            {
+                Assert.False(game.Shows("WSeasonalInfo") || isSeason && game.Shows("WSeasonalAnnouncement"));
+                if (game.CanClick("claim")) game.Click("claim");
+                else game.Press(Key.Escape);
+                game.Seconds(1);
+            }
+            Assert.Equal((Marquee, isSeason), (DecorManager.CurrentRoom, game.CanClick("coupons")));
+            game.Click("prestige");
+            game.Seconds(1);
+            Assert.Equal(isSeason, game.Text("All furniture").Contains("before the season ends", StringComparison.Ordinal));
+            game.Press(Key.Escape);
+            game.Seconds(1);
+        }
+    }
+
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]

@@ -18,7 +18,7 @@ sealed class AllDecorPrestige : Component
         var items = Utilities.ParseRegular(PrestigeManager.Instance.AllDecorReward(Room));
         if (items.Count == 0) return;
         var card = panel.Card("All furniture", left, top, 1000, 206);
-        var isSeason = ClientRoomData.Instance.isSeasonalRoom;
+        var isSeason = ClientRoomData.Instance.Find(Room) is { Type: RoomType.SEASONAL, MeetsRequirements: true };
         card.TextBox(isSeason ? Phrases.Of("prestige_all_decor_event", "Buy all Furniture before event ends to claim a special prize!")
             : Phrases.Of("prestige_all_decor_regular", "Buy all Furniture to claim a special prize!"), left + 30, top + 16, 420, 84, Theme.Body);
         var (bought, all) = DecorManager.Instance.CountVariants(Room);

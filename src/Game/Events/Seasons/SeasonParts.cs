@@ -27,11 +27,12 @@ static class SeasonParts
             IsShown = () => SeasonalManager.isActive && GameApp.Current.Templates.Has(WindowManager.Folder + WShop.Path),
             Pressed = room => room.OpenAlone(WShop.Path, ShopCategories.Seasonal),
         });
-        hub.Counters.Add((GlobalPanelType.SeasonalCurrency, () => SeasonalManager.isActive || ClientRoomData.Instance.isSeasonalRoom));
+        hub.Counters.Add((GlobalPanelType.SeasonalCurrency, () => SeasonalManager.isActive));
         // Whoever stands in the season's room for the first time hears how it works.
         hub.PopUps.Add(HubPopUp.When(HubMoment.Prize, () => ClientRoomData.Instance.isSeasonalRoom && WSeasonalInfo.IsNew, "Decor/WSeasonalInfo"));
         hub.PopUps.Add(HubPopUp.When(HubMoment.OtherRoom, () => hub.HasClosedRoom && season.HasNews, Announcement));
-        hub.PopUps.Add(HubPopUp.When(HubMoment.Season, () => season.HasNews, Announcement));
+        // Nobody is invited to where they are.
+        hub.PopUps.Add(HubPopUp.When(HubMoment.Season, () => season.HasNews && !(SeasonalManager.isActive && ClientRoomData.Instance.isSeasonalRoom), Announcement));
         // It may end while the player stands in its room.
         hub.EachSecond.Add(() =>
         {

@@ -26,8 +26,9 @@ public sealed class WSeasonalInfo : WindowBase, IPressable
     SceneObject speech = null!;
     int counter;
 
-    /// <summary>The player hasn't heard it in this season.</summary>
-    public static bool IsNew => SeasonalManager.isActive && SaveManager.playerData.privateData.lastEnterSeasonDecorRoom != (int)Season.Instance.currentSeasonType;
+    /// <summary>The player, who stands in the season's room, hasn't heard it in this season and has something left to buy.</summary>
+    public static bool IsNew => SeasonalManager.isActive && SaveManager.playerData.privateData.lastEnterSeasonDecorRoom != (int)Season.Instance.currentSeasonType
+        && !PrestigeManager.Instance.CheckBoughtAllDecorVariant(DecorManager.CurrentRoom);
 
     public static void Register(GameApp app) => Register<WSeasonalInfo>(app, "Decor/WSeasonalInfo", (w, ui) => w.Build(ui));
 
