@@ -54,7 +54,11 @@ public sealed partial class LevelInterface : LevelHost
             case "feedback": screen.StartTask(WLevelFeedback.Ask(Session)); break;
             case "map": screen.StartTask(PauseWindow.Leave(Session.Level!)); break;
             case "complete": Session.CheatComplete(); break;
-            case "skip": Session.SkipCompleteBonusAnim(); break;
+            case "skip":
+                Session.SkipCompleteBonusAnim();
+                // Coins that are on their way still arrive.
+                screen.pages.SetPanelVisible("Skip", false);
+                break;
         }
     }
 

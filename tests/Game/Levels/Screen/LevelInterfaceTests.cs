@@ -92,6 +92,8 @@ public sealed class LevelInterfaceTests : IDisposable
         Sample.Play(game);
         TapReds();
         game.Click("skip");
+        game.Seconds(.2);
+        Assert.False(game.App.Root.FindDeep("skip", inactive: true)!.ActiveInTree);
         game.Until(() => game.CanClick("continue"), limit: 60);
         game.ClickAt(960, 40);
         Assert.Equal(("0", "+62"), (game.Text("won moves"), game.Text("won coins")));
