@@ -12,7 +12,7 @@ sealed class ConversationView : Component
         public string Who { get; set; } = "";
     }
 
-    const float Enters = .5f, Comes = .35f, Aside = 420, Goes = 750, Sinks = 500, Height = 252, MoreLines = 120;
+    const float Enters = .5f, Comes = .35f, Aside = 420, Goes = 1150, Sinks = 500, Height = 252, MoreLines = 120;
 
     static readonly Color Listens = "#B09E9C";
 
@@ -117,11 +117,11 @@ sealed class ConversationView : Component
         o.MoveAnchoredTo(home, Enters).WithEase(Ease.OutCubic).InRealTime().Surviving();
     }
 
-    /// <summary>Everybody goes to their side, and the panel sinks.</summary>
+    /// <summary>The panel sinks, and everybody behind it, faster: it hides where their pictures end.</summary>
     public void Leave(float seconds)
     {
         spoken.Stop();
-        foreach (var (o, way) in new[] { (left.Portrait.Object, new Vector2(-Goes, 0)), (right.Portrait.Object, new(Goes, 0)), (panel, new(0, -Sinks)) })
-            o.MoveBy(way, seconds).WithEase(Ease.InCubic).InRealTime().Surviving();
+        foreach (var (o, way) in new[] { (left.Portrait.Object, Goes), (right.Portrait.Object, Goes), (panel, Sinks) })
+            o.MoveBy(new Vector2(0, -way), seconds).WithEase(Ease.InCubic).InRealTime().Surviving();
     }
 }
