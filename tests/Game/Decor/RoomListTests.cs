@@ -61,6 +61,22 @@ public class RoomListTests
     }
 
     [Fact]
+    public void Whoever_resizes_the_window_goes_on_looking_at_the_same_room()
+    {
+        using var game = InRoom(finished: false);
+        game.Click("changeroom");
+        game.Seconds(1);
+        game.Drag(1500, 900, 1000, 900);
+        game.Seconds(1);
+        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(1920, 1080), (800, 1200), (1600, 600)])
+        {
+            game.App.Screen.Resize(width, height);
+            game.Frames(2);
+            Assert.Equal(width / 2f, game.App.Root.FindDeep("Client Item 1")!.ScreenPoint.X, 2f);
+        }
+    }
+
+    [Fact]
     public void A_room_whose_download_is_gone_gives_way_to_the_first()
     {
         using var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.publicData.currentRoom = 7) });

@@ -52,7 +52,7 @@ public sealed class WChangeRoom : WindowBase
         ShowRows(CurrentKind);
         (list.StretchRows, list.Spacing) = (false, Gap);
         list.Area!.DragDone.Add(Settle);
-        Fit();
+        Fit(IndexOf(DecorManager.CurrentRoom));
         App.Screen.Resized.Add(Fit);
         DialogueEvent.Raise("client_room_button_showed");
     }
@@ -74,7 +74,7 @@ public sealed class WChangeRoom : WindowBase
     public void ShowTab(string kind)
     {
         ShowRows(kind);
-        Fit();
+        Fit(IndexOf(DecorManager.CurrentRoom));
     }
 
     void ShowRows(string kind)
@@ -94,12 +94,15 @@ public sealed class WChangeRoom : WindowBase
         if (!RoomShow.IsRunning) DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.Free_Decor_Introduction);
     }
 
+    // Whoever resizes the window goes on looking at the same room.
+    void Fit() => Fit(Nearest(0));
+
     // The first and the last one, too, can stand in the middle.
-    void Fit()
+    void Fit(int middle)
     {
         list.Margin = (App.Screen.CanvasSize.X - ClientScrollViewCell.Width) / 2;
         cells.Show(rows);
-        list.JumpTo(IndexOf(DecorManager.CurrentRoom), Align.Middle);
+        list.JumpTo(middle, Align.Middle);
     }
 
     int IndexOf(int room) => Math.Max(0, rows.ToList().FindIndex(r => r.RoomIdx == room));
@@ -115,7 +118,9 @@ public sealed class WChangeRoom : WindowBase
     void Settle()
     {
         const float ahead = .1f;
-        var at = list.Area!.Offset.X + list.Area.Velocity.X * ahead;
-        list.ScrollTo(Math.Clamp((int)MathF.Round(at / (ClientScrollViewCell.Width + Gap)), 0, rows.Count - 1), Travels, Align.Middle);
+        list.ScrollTo(Nearest(list.Area!.Velocity.X * ahead), Travels, Align.Middle);
     }
+
+    /// <summary>The room closest to the middle, or to a place beside it.</summary>
+    int Nearest(float beside) => Math.Clamp((int)MathF.Round((list.Area!.Offset.X + beside) / (ClientScrollViewCell.Width + Gap)), 0, rows.Count - 1);
 }
