@@ -77,6 +77,22 @@ public sealed class CurrencyTests : IDisposable
         Assert.Single(game.App.Root.GetAllBelow<GlobalPanelController>());
     }
 
+    [Fact]
+    public void What_was_spent_in_a_question_over_a_window_is_counted_by_the_windows_own_counter_alone()
+    {
+        WindowBase.Register<Shop>(game.App, "Test/Shop", (_, ui) => ui.Counter(GlobalPanelType.Money, 960, y: 500));
+        Core.windowManager.ShowWindow("Test/Shop", useAnim: false);
+        Core.windowManager.ShowInfo(new("More places", "For 20 coins?"));
+        coins.TrySubtract(20, useAnimation: true);
+        game.Seconds(.2);
+        Assert.Equal(2, game.App.Root.GetAllBelow<GlobalPanelController>().Count);
+        Core.windowManager.CloseActiveWindow();
+        game.Seconds(.1);
+        var own = Assert.Single(game.App.Root.GetAllBelow<GlobalPanelController>());
+        game.Seconds(2);
+        Assert.Equal(280, own.valueDisplayed);
+    }
+
     sealed class Shop : WindowBase;
 
     [Theory]

@@ -56,10 +56,12 @@ public class GlobalPanelController : Component
         expected = 0;
     }
 
-    // When the window is gone over which it came in, the screen's own counter goes on in its place: the player would see two.
+    // When the window is gone over which it came in, the counter of the one below or of the screen goes on in its place: the player would see two.
     protected override void Update()
     {
-        if (!isTemporaryWidget || Core.windowManager.topWindow != null || Below(type) is not { } own) return;
+        if (!isTemporaryWidget) return;
+        var own = Core.windowManager.topWindow is { } window ? All.Find(c => c.type == type && c.Object.IsUnder(window)) : Below(type);
+        if (own == null) return;
         heir = own;
         own.Show(valueDisplayed);
         own.UpdateValue();
