@@ -182,7 +182,7 @@ public class DecorShopTests
         game.Click("confirm");
         game.Until(() => !game.App.Input.IsBlocked);
         game.Seconds(1.5);
-        Assert.Equal(("950", "100"), (game.Text("coupons"), game.Text("coins")));
+        Assert.Equal((950, "100"), (Record.totalSeasonalCurrency, game.Text("coins")));
 
         room.Requirement = ["ALWAYS_LOCKED"];
         Own(Wall);
