@@ -126,6 +126,7 @@ static unsafe partial class Sdl
         [FieldOffset(0)] public EventKind Kind;
         [FieldOffset(12)] public WindowChange WindowChange;
         [FieldOffset(12)] public fixed byte Text[32];
+        [FieldOffset(13)] public bool IsKeyRepeat;
         [FieldOffset(16)] public byte Button;
         [FieldOffset(20)] public int KeyCode;
         [FieldOffset(24)] public ushort KeyModifiers;

@@ -73,7 +73,10 @@ sealed unsafe class WindowInput : IDisposable
     void KeyDown(in Sdl.Event e)
     {
         if (!Keys.TryGetValue(e.KeyCode, out var key)) return;
-        if (key == Key.F11 || key == Key.Enter && (e.KeyModifiers & Alt) != 0) FullScreenToggled?.Invoke();
+        if (key == Key.F11 || key == Key.Enter && (e.KeyModifiers & Alt) != 0)
+        {
+            if (!e.IsKeyRepeat) FullScreenToggled?.Invoke();
+        }
         // The letters among the keys stand for cutting, copying and pasting; typed ones come as text.
         else if (key < Key.A || (e.KeyModifiers & Shortcut) != 0) game.KeyDown(key);
     }
