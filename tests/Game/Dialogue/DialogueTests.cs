@@ -29,7 +29,7 @@ public class DialogueTests
         game.Tap();
         Assert.Contains("Bye", game.Read());
         game.Tap();
-        game.Tap();
+        game.ClickAt(960, 400);
         Assert.True(game.App.Input.IsBlocked);
         game.Until(() => !Manager.IsShowing, limit: 1);
         Assert.False(game.App.Input.IsBlocked);
@@ -47,6 +47,21 @@ public class DialogueTests
             game.ClickAt(960, 400);
             Assert.False(game.IsSpeaking());
             Assert.Contains(words, game.Read());
+            game.ClickAt(960, 400);
+        }
+        game.Until(() => !Manager.IsShowing, limit: 1);
+    }
+
+    [Fact]
+    public void Who_clicks_twice_for_each_sentence_reads_all_of_them_however_short()
+    {
+        using var game = Tell([Talk("Hm."), Talk("Oh?"), Hint("Ah!"), Talk("So?@<<"), Talk("So.@<<")]);
+        for (var row = 0; row < 5; row++)
+        {
+            game.Seconds(1);
+            Assert.Equal(row, Manager.currentDialogueCounter);
+            game.ClickAt(960, 400);
+            game.Seconds(.25);
             game.ClickAt(960, 400);
         }
         game.Until(() => !Manager.IsShowing, limit: 1);

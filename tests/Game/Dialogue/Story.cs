@@ -41,6 +41,7 @@ static class Story
     /// <summary>Goes on after hearing out whoever speaks.</summary>
     public static void Tap(this TestGame game)
     {
+        game.Seconds(.6);
         game.Until(() => !game.IsSpeaking());
         game.ClickAt(960, 400);
         game.Seconds(.2);

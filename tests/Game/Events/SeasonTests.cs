@@ -35,12 +35,14 @@ public class SeasonTests
         Assert.True(RoomAccess.Enter(ClientRoomData.Instance.Find(Marquee)!));
         game.Until(() => DecorSceneController.Current != null && !Core.isLoadingScene && DecorManager.CurrentRoom == Marquee);
         game.Seconds(3);
-        // Its owner says four things, and the fourth tap sends him off.
+        // Its owner says four things, and the fourth tap sends him off; those of a double click count once.
         for (var i = 0; i < 4; i++)
         {
             Assert.True(Core.windowManager.IsWindowCurrentlyActive("WSeasonalInfo"));
             game.ClickAt(960, 300);
-            game.Seconds(.6);
+            game.Seconds(.25);
+            game.ClickAt(960, 300);
+            game.Seconds(.4);
         }
         Assert.False(Core.windowManager.IsWindowCurrentlyActive("WSeasonalInfo") || Season.Instance.HasNews);
 

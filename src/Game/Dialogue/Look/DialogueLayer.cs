@@ -16,6 +16,7 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
     TutorialView tutorial = null!;
     Button skip = null!;
     bool isFreed;
+    double newUntil;
 
     public Pointers Pointers { get; private set; } = null!;
 
@@ -69,7 +70,12 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
     {
         if (!HasTap || Core.isLoadingScene) return;
         // Who presses too early sees all the words first, and misses none.
-        if (Object.GetAllBelow<Spoken>(inactive: false).FirstOrDefault(s => s.IsSpeaking) is { } speaker) speaker.Stop();
+        var speaker = Object.GetAllBelow<Spoken>(inactive: false).FirstOrDefault(s => s.IsSpeaking);
+        if (speaker != null || App.Time.RealNow < newUntil)
+        {
+            speaker?.Stop();
+            newUntil = 0;
+        }
         else if (isFreed) manager.GoOn();
         else manager.NextDialogue();
     }
@@ -96,6 +102,7 @@ sealed class DialogueLayer : Component, IPressable, IButtonListener
     public void Show(DialogueDataRow row)
     {
         isFreed = false;
+        newUntil = App.Time.RealNow + Spoken.Least;
         Object.Get<Canvas>()!.Order = Core.overlayCanvas.Get<Canvas>()!.Order + (row.AboveWindow ? OverWindows : UnderWindows);
         var player = SaveManager.playerData.publicData.playerName is { Length: > 0 } name ? name : Phrases.Of("guest", "stranger");
         var text = row.Says(player);

@@ -5,6 +5,9 @@ namespace Parlour.Game.Dialogue;
 /// <summary>Words that appear as quickly as somebody says them, in their own voice.</summary>
 sealed class Spoken : Component
 {
+    /// <summary>Seconds for which a sentence is new, however short it is; the second click of a double click must not take it away.</summary>
+    public const double Least = .6;
+
     const int LettersPerSyllable = 6, MostSyllables = 8;
 
     // Seconds from one syllable to the next.

@@ -25,6 +25,7 @@ public sealed class WSeasonalInfo : WindowBase, IPressable
     Image owner = null!;
     SceneObject speech = null!;
     int counter;
+    double newUntil = double.MaxValue;
 
     /// <summary>The player, who stands in the season's room, hasn't heard it in this season and has something left to buy.</summary>
     public static bool IsNew => SeasonalManager.isActive && SaveManager.playerData.privateData.lastEnterSeasonDecorRoom != (int)Season.Instance.currentSeasonType
@@ -65,7 +66,7 @@ public sealed class WSeasonalInfo : WindowBase, IPressable
         owner.Object.Rect.AnchoredPosition = home - new Vector2(0, Depth);
         owner.Object.Opacity = 1;
         yield return owner.Object.MoveAnchoredTo(home, Rises).WithEase(Ease.OutBack).InRealTime();
-        App.Audio.Play("say_felix");
+        Speak();
         speech.Opacity = 1;
         speech.LocalScale = new(.85f);
         speech.ScaleTo(1, Pops).WithEase(Ease.OutBack).InRealTime();
@@ -83,8 +84,14 @@ public sealed class WSeasonalInfo : WindowBase, IPressable
         owner.SpriteName = counter == 0 || counter == Fallbacks.Length - 1 ? "felix_happy_pose" : "felix_smile_pose";
         Fit();
         if (counter++ == 0) return;
-        App.Audio.Play("say_felix");
+        Speak();
         owner.Object.PunchPosition(new(0, -Nods), .3f, 4);
+    }
+
+    void Speak()
+    {
+        App.Audio.Play("say_felix");
+        newUntil = App.Time.RealNow + Spoken.Least;
     }
 
     // In a high window all is larger, so the two stand closer together and the lines are shorter.
@@ -100,7 +107,7 @@ public sealed class WSeasonalInfo : WindowBase, IPressable
 
     void IPressable.Released(PointerPress press, bool click)
     {
-        if (click && speech.Opacity > 0 && !WindowController.isClosing) NextDialogue();
+        if (click && App.Time.RealNow >= newUntil && !WindowController.isClosing) NextDialogue();
     }
 
     // Who leaves early has seen enough of it.
