@@ -15,18 +15,25 @@ public interface IButtonListener
 /// </summary>
 public sealed class Button : Component, IPressable, IHoverable
 {
+    /// <summary>Seconds within which a second click belongs to the first.</summary>
+    public const double DoubleClick = .5;
+
     string look = "";
     bool over, down, usable = true;
     ButtonState state;
     Tween? motion, refusal;
     Vector2? rest;
     float sunk;
+    double clicked = double.NegativeInfinity;
 
     /// <summary>After each click on a usable button. The whole set can be taken out and put back.</summary>
     public Signal Clicked { get; set; } = new();
 
     /// <summary>Handed to the nearest <see cref="IButtonListener"/> above.</summary>
     public string? Argument { get; set; }
+
+    /// <summary>Each click takes back what the last one did, so the second of a double click doesn't count.</summary>
+    public bool IsSwitch { get; set; }
 
     /// <summary>Sound of a click; none if it is empty.</summary>
     public string Sound { get; set; } = "button_click";
@@ -99,7 +106,8 @@ public sealed class Button : Component, IPressable, IHoverable
     /// <summary>Does what a click does.</summary>
     public void Click()
     {
-        if (!usable || !IsOn) return;
+        if (!usable || !IsOn || IsSwitch && App.Time.RealNow < clicked + DoubleClick) return;
+        clicked = App.Time.RealNow;
         if (Sound.Length > 0) App.UiSounds.Raise(Sound);
         Clicked.Raise();
         if (Argument is { } name) Object.GetAbove<IButtonListener>()?.ButtonPressed(name);

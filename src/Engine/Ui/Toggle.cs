@@ -46,15 +46,16 @@ public sealed class Toggle : Component
     {
         Show(false);
         if (Object.Get<Button>() is not { } button) return;
-        button.Sound = "";
+        (button.Sound, button.IsSwitch) = ("", true);
         button.Clicked.Add(Turn);
     }
 
     void Turn()
     {
         if (on && StaysOn) return;
-        App.UiSounds.Raise(on ? "toggle_off" : "toggle_on");
         On = !on;
+        // Only now: the switch for the sound is heard as it comes on, not as it goes off.
+        App.UiSounds.Raise(on ? "toggle_on" : "toggle_off");
     }
 
     void Show(bool moving)

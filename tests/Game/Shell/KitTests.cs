@@ -26,10 +26,11 @@ public sealed class KitTests
             choice.Changed.Add(i => heard.Add($"choice {i}"));
         });
         Assert.Equal("On", game.Text("music"));
-        game.Click("music");
+        game.DoubleClick("music");
         Assert.Equal("Off", game.Text("music"));
         game.Click("a");
         game.Click("b");
+        game.Seconds(.5);
         game.Click("music");
         Assert.Equal(["music False", "choice 1", "music True"], heard);
     }
@@ -77,6 +78,7 @@ public sealed class KitTests
         game.ClickAt(520, 300 + 72 + 6 + 56 + 28);
         Assert.Equal("Français", game.Text("language"));
         Assert.Equal(1, drop.Index);
+        game.Seconds(.5);
         game.Click("language");
         game.ClickAt(1500, 900);
         Assert.False(drop.IsOpen);

@@ -71,6 +71,22 @@ public class MenuTests
     }
 
     [Fact]
+    public void The_switch_for_the_sound_is_heard_as_it_comes_on_and_not_as_it_goes_off()
+    {
+        using var game = TestGame.Start();
+        var heard = new List<string>();
+        game.App.UiSounds.Add(name => { if (!game.App.Audio.EffectsMuted) heard.Add(name); });
+        game.Click("settings");
+        game.Seconds(.5);
+        heard.Clear();
+        game.Click("sound");
+        Assert.Empty(heard);
+        game.Seconds(.5);
+        game.Click("sound");
+        Assert.Equal(["toggle_on"], heard);
+    }
+
+    [Fact]
     public void Escape_opens_the_settings_and_closes_one_window_a_press()
     {
         using var game = TestGame.Start();

@@ -41,7 +41,7 @@ public sealed class HeadStartPicker : Component
         var item = new Item(row, button, icon, badge, count, face.Picture("lock", x + 50, y + 46, 46).Object);
         items.Add(item);
         button.SetHandler(() => Click(item));
-        button.Argument = null;
+        (button.Argument, button.IsSwitch) = (null, true);
     }
 
     protected override void Enabled() => Inventory.Changed.Add(UpdateView);

@@ -33,7 +33,7 @@ public sealed class BoosterButton : Component
         float x = panel.Corner.X + panel.Size.X / 2, y = panel.Corner.Y + panel.Size.Y / 2;
         var made = new BoosterButton { template = template };
         made.button = panel.FaceButton(made.ID.ToString(), "card", x, y, 138, 142, 4);
-        made.button.Argument = null;
+        (made.button.Argument, made.button.IsSwitch) = (null, true);
         var face = panel.Inside(made.button);
         made.icon = face.Picture(made.Row._Sprite, x, y - 8, 104);
         made.counter = face.Pill(Theme.RedPill, "", x + 14, y + 22, 60);

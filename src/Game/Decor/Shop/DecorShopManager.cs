@@ -8,8 +8,6 @@ namespace Parlour.Game.Decor;
 /// </summary>
 public sealed partial class DecorShopManager : Component, IButtonListener
 {
-    const double DoubleClick = .5;
-
     DecorSceneController hub = null!;
     DecorController room = null!;
     Ui ui;
@@ -57,7 +55,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
     {
         if (hub.isUIAnimatingIn || hub.blockClick || Core.isLoadingScene || Core.windowManager.currentActiveWindow != null) return;
         // The second press of a double click isn't meant to close it.
-        if (IsOpen && App.Time.RealNow < openedAt + DoubleClick) return;
+        if (IsOpen && App.Time.RealNow < openedAt + Button.DoubleClick) return;
         if (IsOpen) HideDecorSelection();
         else if (Decor.IsCategoryUnlocked(Room, category) && !hub.Teach()) ShowDecorShopSelection(category);
     }

@@ -61,7 +61,8 @@ sealed class EditPanel : Component, IButtonListener
         panel.Object.Get<Image>()!.BorderScale = .62f;
         scale = panel.LabelledButton("scale", "teal", "icon_size", Phrases.Of("ui_size", "Size"), 636, 988, 92);
         bringTo = panel.LabelledButton("bring_to", "teal", "icon_layer_up", Phrases.Of("ui_layer", "Layer"), 798, 988, 92);
-        panel.LabelledButton("flip", "teal", "icon_flip", Phrases.Of("ui_flip", "Flip"), 960, 988, 92);
+        var flip = panel.LabelledButton("flip", "teal", "icon_flip", Phrases.Of("ui_flip", "Flip"), 960, 988, 92);
+        scale.IsSwitch = bringTo.IsSwitch = flip.IsSwitch = true;
         store = panel.LabelledButton("store_item", "blue", "icon_store", Phrases.Of("store_keep", "Store"), 1122, 988, 92).Object;
         panel.LabelledButton("sell_item", "coral", "icon_sell", Phrases.Of("ui_sell", "Sell"), 1284, 988, 92);
         tools = new(ui.Object, -190);

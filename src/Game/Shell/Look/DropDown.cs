@@ -87,7 +87,7 @@ public static partial class Kit
     public static DropDown DropDown(this Ui ui, string name, float left, float top, float width, IReadOnlyList<string> options, int chosen = 0)
     {
         var button = ui.FaceButton(name, "dropdown", left + width / 2, top + 36, width, 72);
-        button.Argument = null;
+        (button.Argument, button.IsSwitch) = (null, true);
         var words = ui.Inside(button).Text("", left + 26, top + 32, new(25, Theme.Cocoa), Align.Start, width - 110);
         words.MinSize = 12;
         var made = button.Object.Add<DropDown>(d => d.Set(ui, button, words));

@@ -91,7 +91,7 @@ public sealed class FilterDropDown : Component
         {
             face = ui.Stretched("dropdown_row_hover", 0, 2, ui.Size.X, RowHeight - 4);
             face.CatchesPointer = true;
-            button = Object.Add<Button>(b => b.Sound = "tab");
+            button = Object.Add<Button>(b => (b.Sound, b.IsSwitch) = ("tab", true));
             button.StateChanged.Add(Light);
             button.SetHandler(() => Item.Of.Toggle(Item.Key));
             text = ui.Text("", 18, RowHeight / 2 - 2, new(26, Theme.Cocoa), Align.Start, ui.Size.X - 32);

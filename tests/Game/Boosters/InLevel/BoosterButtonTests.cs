@@ -39,8 +39,8 @@ public sealed class BoosterButtonTests : IDisposable
     {
         Play(a => a.privateData.ownedBoosters = [3, 0, 0, 0, 0, 0, 0]);
         var (step, move) = (Board.Rule.matchDate, Board.Rule.moveDate);
-        game.Click("Hammer");
-        game.Seconds(.2);
+        game.DoubleClick("Hammer");
+        game.Seconds(.25);
         Assert.False(game.CanClick("pause"));
         if (withKey) game.Press(Key.Escape);
         else game.Click("Hammer");
