@@ -132,6 +132,7 @@ static unsafe partial class Sdl
         [FieldOffset(24)] public ushort KeyModifiers;
         [FieldOffset(20)] public int X;
         [FieldOffset(24)] public int Y;
+        [FieldOffset(28)] public float WheelSideways;
         [FieldOffset(32)] public float WheelTurn;
     }
 }

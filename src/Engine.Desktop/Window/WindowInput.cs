@@ -60,7 +60,7 @@ sealed unsafe class WindowInput : IDisposable
             case Sdl.EventKind.PointerMoved: game.PointerMoved(new(e.X, e.Y)); break;
             case Sdl.EventKind.PointerDown when e.Button == 1: game.PointerDown(new(e.X, e.Y)); break;
             case Sdl.EventKind.PointerUp when e.Button == 1: game.PointerUp(new(e.X, e.Y)); break;
-            case Sdl.EventKind.Wheel: game.WheelTurned(e.WheelTurn); break;
+            case Sdl.EventKind.Wheel: game.WheelTurned(e.WheelTurn, e.WheelSideways); break;
             case Sdl.EventKind.KeyDown: KeyDown(e); break;
             case Sdl.EventKind.KeyUp when Keys.TryGetValue(e.KeyCode, out var key): game.KeyUp(key); break;
             case Sdl.EventKind.Text:

@@ -54,7 +54,8 @@ public interface IHoverable
 /// <summary>A component that turns with the wheel; false lets it go on to the next one outside.</summary>
 public interface IWheelable
 {
-    bool Wheeled(float notches);
+    /// <param name="notches">To the right, and away from the player.</param>
+    bool Wheeled(Vector2 notches);
 }
 
 /// <summary>A component that takes typed text and keys while it has the focus.</summary>

@@ -116,7 +116,7 @@ public sealed partial class InputRouter
             }
     }
 
-    void Wheel(float notches)
+    void Wheel(Vector2 notches)
     {
         for (var o = Hit(Pointer); o != null; o = o.Parent)
             if (o.Get<IWheelable>() is { } w && w.Wheeled(notches)) return;

@@ -61,7 +61,7 @@ public sealed partial class InputRouter
     public void PointerDown(Vector2 pixels) => events.Enqueue(() => Down(pixels));
     public void PointerUp(Vector2 pixels) => events.Enqueue(() => Up(pixels));
     public void PointerLost() => events.Enqueue(Cancel);
-    public void WheelTurned(float notches) => events.Enqueue(() => Wheel(notches));
+    public void WheelTurned(float notches, float sideways = 0) => events.Enqueue(() => Wheel(new(sideways, notches)));
     public void KeyDown(Key key) => events.Enqueue(() => KeyWentDown(key));
     public void KeyUp(Key key) => events.Enqueue(() => held.Remove(key));
     public void TextTyped(string text) => events.Enqueue(() => (Focus is Component { IsOn: true } ? Focus : null)?.Typed(text));

@@ -122,11 +122,13 @@ public sealed partial class ScrollArea : Component, IDraggable, IWheelable
         DragDone.Raise();
     }
 
-    public bool Wheeled(float notches)
+    public bool Wheeled(Vector2 notches)
     {
         var range = Range;
-        if (Vertical ? range.Y <= 0 : range.X <= 0) return false;
-        var way = new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * -notches * Notch;
+        var isSideways = MathF.Abs(notches.X) > MathF.Abs(notches.Y);
+        // What runs sideways follows the upright wheel, too.
+        if (Vertical ? isSideways || range.Y <= 0 : range.X <= 0) return false;
+        var way = new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * (isSideways ? notches.X : -notches.Y) * Notch;
         // Quick turns add up.
         ScrollTo(Vector2.Clamp((travel is { IsDone: false, Id: "wheel" } ? travelTo : offset) + way, default, range), .2f).WithId("wheel");
         return true;

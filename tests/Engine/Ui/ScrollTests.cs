@@ -102,6 +102,23 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(area.Range.Y, area.Offset.Y);
     }
 
+    [Theory]
+    [InlineData(false, -1, 0, 110)]
+    [InlineData(false, 0, 1, 0)]
+    [InlineData(false, -.1f, 1, 0)]
+    [InlineData(true, -1, 0, 110)]
+    [InlineData(true, 0, 1, 110)]
+    [InlineData(true, .1f, 1, 110)]
+    public void A_list_that_runs_sideways_follows_the_wheel_both_ways_and_an_upright_one_only_its_own(bool isSideways, float turn, float sideways, float way)
+    {
+        (area.Horizontal, area.Vertical) = (isSideways, !isSideways);
+        area.Content!.Rect!.Size = new(1000);
+        app.Input.PointerMoved(new(960, 540));
+        app.Input.WheelTurned(turn, sideways);
+        Frames(30);
+        Assert.Equal(isSideways ? new(way, 0) : new Vector2(0, way), area.Offset);
+    }
+
     [Fact]
     public void The_wheel_moves_the_list_and_stops_at_its_ends()
     {
