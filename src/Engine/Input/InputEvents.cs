@@ -17,6 +17,9 @@ public sealed class PointerPress
     /// <summary>True from the moment the pointer has left its first place; what was pressed is not clicked then, unless it can't be dragged.</summary>
     public bool IsDrag { get; internal set; }
 
+    /// <summary>An unsteady hand may move it farther before it is a drag. So it is wherever the thing pressed can't be dragged itself.</summary>
+    public bool MayWander { get; set; }
+
     /// <summary>It ended without the pointer coming up: the window has lost it, or another press began.</summary>
     public bool IsLost { get; internal set; }
 

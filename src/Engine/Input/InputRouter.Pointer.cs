@@ -8,6 +8,9 @@ public sealed partial class InputRouter
     /// <summary>Interface units that the pointer may wander before a press becomes a drag.</summary>
     const float DragDistance = 12;
 
+    /// <summary>Pixels that an unsteady hand may wander and still press; in a large window as many units.</summary>
+    const float Unsteady = 25;
+
     readonly List<IHoverable> hovered = [];
     IPressable? pressed;
     IDraggable? dragged;
@@ -23,6 +26,7 @@ public sealed partial class InputRouter
         if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
         AnyPress.Raise(Press);
         pressed = hit != null && InputGroup.Answers(hit) ? hit.GetAbove<IPressable>() : null;
+        Press.MayWander = pressed is not (null or IDraggable);
         pressed?.Pressed(Press);
     }
 
@@ -33,11 +37,13 @@ public sealed partial class InputRouter
         {
             p.Moved += pixels - p.Point;
             p.Point = pixels;
-            if (!p.IsDrag && Vector2.Distance(p.Start, pixels) > DragDistance * app.Screen.Scale) StartDrag(p);
+            if (!p.IsDrag && Vector2.Distance(p.Start, pixels) > Leeway(p)) StartDrag(p);
             else if (dragged is Component { IsOn: true }) dragged.Dragged(p);
         }
         Pointer = pixels;
     }
+
+    float Leeway(PointerPress p) => p.MayWander ? Unsteady * MathF.Max(1, app.Screen.Scale) : DragDistance * app.Screen.Scale;
 
     void StartDrag(PointerPress p)
     {
@@ -66,15 +72,15 @@ public sealed partial class InputRouter
     }
 
     /// <summary>
-    /// A pointer that rests still means what it went down on, though that has shrunk under it or slid on with its window; unless something
-    /// has come to lie in front.
+    /// A pointer that hardly moves still means what it went down on, though that has shrunk under it or slid on with its window; unless
+    /// something has come to lie in front.
     /// </summary>
     bool IsOnPressed(PointerPress p)
     {
         if (pressed is not Component { IsOn: true }) return false;
         var items = app.DrawOrder.Collect();
-        var held = p.IsDrag ? null : pressed;
-        var hit = Find(items, p.Point, true, held) ?? Find(items, p.Point, false, held);
+        var (at, held) = p.IsDrag ? (p.Point, null) : (p.Start, pressed);
+        var hit = Find(items, at, true, held) ?? Find(items, at, false, held);
         return hit != null && ReferenceEquals(hit.Object.GetAbove<IPressable>(), pressed);
     }
 

@@ -102,6 +102,32 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(area.Range.Y, area.Offset.Y);
     }
 
+    // In a small window buttons and lists are small, but hands are as unsteady as ever.
+    [Theory]
+    [InlineData(1920, 1080, 24, true)]
+    [InlineData(1920, 1080, 40, false)]
+    [InlineData(1024, 600, 24, true)]
+    [InlineData(1024, 600, 40, false)]
+    [InlineData(3840, 2160, 48, true)]
+    public void An_unsteady_press_means_the_row_it_began_on_and_leaves_the_list_where_it_is(int width, int height, float wanders, bool isClick)
+    {
+        var clicked = new List<string>();
+        var make = list.Make!;
+        list.Make = at => make(at).Add<Button>(b => b.Clicked.Add(() => clicked.Add(b.Object.Name))).Object.Add<HitArea>().Object;
+        list.Refill(100);
+        list.JumpTo(20);
+        app.Screen.Resize(width, height);
+        Frames(1);
+        var (row, before) = (list.RowAt(22)!, area.Offset);
+        var edge = new Vector2(width / 2, row.OnScreen(row.Rect!.Min).Y - 3);
+        app.Input.PointerDown(edge);
+        Frames(1);
+        for (var way = 0f; way <= wanders; way += 3) { app.Input.PointerMoved(edge + new Vector2(0, way)); Frames(1); }
+        app.Input.PointerUp(edge + new Vector2(0, wanders));
+        Frames(60);
+        Assert.Equal((isClick ? "row 22" : null, isClick), (clicked.SingleOrDefault(), area.Offset == before));
+    }
+
     [Theory]
     [InlineData(false, -1, 0, 110)]
     [InlineData(false, 0, 1, 0)]

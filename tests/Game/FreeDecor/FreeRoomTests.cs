@@ -145,6 +145,28 @@ public class FreeRoomTests
         Assert.Equal(mirror.Place.Y, Utilities.ToVector2(mirror.Record.position).Y, .001f);
     }
 
+    [Fact]
+    public void An_unsteady_press_chooses_a_piece_without_moving_it_and_the_next_one_moves_it()
+    {
+        using var game = Furnished(1);
+        var picture = Piece("8-2");
+        var place = picture.Place;
+        Vector2 Wander()
+        {
+            var at = game.App.Camera.WorldToScreen(picture.Place);
+            game.App.Input.PointerDown(at);
+            game.Frames(2);
+            game.App.Input.PointerMoved(at + new Vector2(20, 0));
+            game.Frames(2);
+            game.App.Input.PointerUp(at + new Vector2(20, 0));
+            game.Seconds(1);
+            return picture.Place;
+        }
+        Assert.Equal(place, Wander());
+        Assert.Equal(picture, Room.DecorItemSelected);
+        Assert.True(Wander().X > place.X);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -173,6 +173,8 @@ public sealed class FreeDecorItemsController : Component, IPressable, IDraggable
     void IPressable.Pressed(PointerPress press)
     {
         if (!room.IsUsable) return;
+        // Who only wants to choose it must not move it.
+        press.MayWander = room.DecorItemSelected != this;
         room.SelectItem(this);
         grip = Place - Under(press);
     }
