@@ -92,6 +92,7 @@ public static class ParlourGame
         foreach (var add in Contents) add(content);
     }
 
+    /// <exception cref="IOException">Another program holds the saved game, or its folder is closed.</exception>
     public static GameApp Create(GameOptions options)
     {
         var app = new GameApp(new AppOptions
@@ -106,9 +107,11 @@ public static class ParlourGame
             UserAgent = $"Parlour/{Utilities.GameVersion}",
         });
         app.SetSingle(options);
+        var loading = app.Single<SavedGame>().LoadAhead();
         AddContents(app.Single<Board.Content>());
-        if (options.Platform.HasWorkers) app.Single<SavedGame>().LoadAhead();
         foreach (var register in Subsystems) register(app);
+        // Without the saved game there must be no other that takes its place.
+        loading.GetAwaiter().GetResult();
         return app;
     }
 }

@@ -8,7 +8,7 @@ public sealed class TestDisk : IFiles
     readonly MemoryFiles files = new();
 
     public bool IsFull { get; set; }
-    public bool FlushIsSlow => false;
+    public bool IsDisk => false;
     public bool Exists(string name) => files.Exists(name);
     public byte[] Read(string name) => files.Read(name);
     public IReadOnlyList<string> List() => files.List();

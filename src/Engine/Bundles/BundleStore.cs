@@ -34,7 +34,7 @@ public sealed class BundleStore
 
     /// <summary>Whether this version can be loaded without the network.</summary>
     public bool Has(string place, string version)
-        => place.Length > 0 && (BundlePlace.IsAddress(place) ? KeptName(place, version) is { } kept && Cache.Exists(kept) : File.Exists(place));
+        => place.Length > 0 && (BundlePlace.IsAddress(place) ? IsKept(KeptName(place, version)) : File.Exists(place));
 
     /// <summary>Deletes the versions kept of this bundle, except one.</summary>
     public void DropOtherVersions(string place, string version)
@@ -59,9 +59,9 @@ public sealed class BundleStore
         {
             Bundle? bundle = null;
             var kept = BundlePlace.IsAddress(place) ? KeptName(place, version) : null;
-            if (kept != null && Cache.Exists(kept))
+            if (IsKept(kept))
             {
-                var opening = app.Work(() => OpenKept(Cache.Read(kept)));
+                var opening = app.Work(() => OpenKept(Cache.Read(kept!)));
                 while (!opening.IsCompleted) { report(0, null); yield return null; }
                 bundle = Result(place, opening);
             }
@@ -109,9 +109,9 @@ public sealed class BundleStore
     {
         try
         {
-            Cache.Write(name + ".part", bytes);
-            Cache.Flush(name + ".part");
-            Cache.Replace(name + ".part", name);
+            // Should the power fail in between, it is fetched anew.
+            Cache.Write(name + ".part", name, bytes);
+            Cache.Flush(name);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { app.Log.Warn($"{name} can't be kept: {e.Message}"); }
         return bundle;
@@ -122,6 +122,12 @@ public sealed class BundleStore
         if (work.IsCompletedSuccessfully) return work.Result;
         app.Log.Warn($"{place} can't be read: {work.Exception?.InnerException?.Message}");
         return null;
+    }
+
+    bool IsKept(string? name)
+    {
+        try { return name != null && Cache.Exists(name); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
     }
 
     static string? KeptName(string place, string version)

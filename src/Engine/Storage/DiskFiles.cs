@@ -1,13 +1,20 @@
 namespace Parlour.Engine;
 
-/// <summary>The files of a real folder, which is made when the first file is written.</summary>
+/// <summary>The files of a real folder, which is made when it is first asked for one.</summary>
 public sealed class DiskFiles(string folder) : IFiles
 {
+    const FileAttributes Missing = (FileAttributes)(-1);
+
     public string Folder { get; } = Path.GetFullPath(folder);
 
-    public bool FlushIsSlow => true;
+    public bool IsDisk => true;
 
-    public bool Exists(string name) => File.Exists(PathOf(name));
+    public bool Exists(string name)
+    {
+        // A folder that can't be made may be somewhere else just now, with all that is in it.
+        Directory.CreateDirectory(Folder);
+        return new FileInfo(PathOf(name)).Attributes != Missing;
+    }
 
     public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
 
@@ -16,6 +23,14 @@ public sealed class DiskFiles(string folder) : IFiles
         var path = PathOf(name);
         Directory.CreateDirectory(Folder);
         File.WriteAllBytes(path, bytes);
+    }
+
+    public void Write(string name, string newName, ReadOnlySpan<byte> bytes)
+    {
+        Directory.CreateDirectory(Folder);
+        using var file = File.OpenHandle(PathOf(name), FileMode.Create, FileAccess.Write, FileShare.Delete);
+        RandomAccess.Write(file, bytes, 0);
+        Replace(name, newName);
     }
 
     public void Flush(string name)

@@ -7,7 +7,7 @@ public sealed class MemoryFiles : IFiles
 {
     readonly ConcurrentDictionary<string, byte[]> files = new();
 
-    public bool FlushIsSlow => false;
+    public bool IsDisk => false;
 
     public bool Exists(string name) => files.ContainsKey(name);
 

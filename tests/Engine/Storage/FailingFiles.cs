@@ -5,7 +5,7 @@ namespace Parlour.Tests.Engine.Storage;
 /// <summary>The moment at which the program or the machine stopped.</summary>
 public sealed class Stopped : Exception;
 
-/// <summary>Files that stop the world at a chosen step (each changed byte and each change of a name is one), or refuse to change.</summary>
+/// <summary>Files that stop the world at a chosen step (each changed byte and each change of a name is one), refuse to change, or are held by others.</summary>
 public sealed class FailingFiles : IFiles
 {
     readonly MemoryFiles files = new();
@@ -15,17 +15,23 @@ public sealed class FailingFiles : IFiles
 
     public bool Refuses { get; set; }
 
-    public bool FlushIsSlow => false;
+    /// <summary>What nobody can open or rename.</summary>
+    public HashSet<string> Held { get; } = [];
 
-    public bool Exists(string name) => files.Exists(name);
+    /// <summary>Nobody sees what is in the folder.</summary>
+    public bool IsClosed { get; set; }
 
-    public byte[] Read(string name) => files.Read(name);
+    public bool IsDisk { get; init; }
 
-    public IReadOnlyList<string> List() => files.List();
+    public bool Exists(string name) => Open().Exists(name);
+
+    public byte[] Read(string name) => Open(name).Read(name);
+
+    public IReadOnlyList<string> List() => Open().List();
 
     public void Write(string name, ReadOnlySpan<byte> bytes)
     {
-        Step(0);
+        Step(0, name);
         unflushed.Add(name);
         var written = Math.Min(bytes.Length, StepsLeft);
         files.Write(name, bytes[..written]);
@@ -34,14 +40,14 @@ public sealed class FailingFiles : IFiles
 
     public void Flush(string name)
     {
-        Step(1);
+        Step(1, name);
         files.Flush(name);
         unflushed.Remove(name);
     }
 
     public void Replace(string from, string to)
     {
-        Step(1);
+        Step(1, from, to);
         files.Replace(from, to);
         if (unflushed.Remove(from)) unflushed.Add(to);
         else unflushed.Remove(to);
@@ -49,9 +55,12 @@ public sealed class FailingFiles : IFiles
 
     public void Delete(string name)
     {
-        Step(1);
+        Step(1, name);
         files.Delete(name);
     }
+
+    /// <summary>What no power failure can take.</summary>
+    public IEnumerable<byte[]> Flushed => files.List().Except(unflushed).Select(files.Read);
 
     /// <summary>What a power failure leaves: whatever was not flushed has the right length and no content.</summary>
     public void LosePower()
@@ -59,8 +68,16 @@ public sealed class FailingFiles : IFiles
         foreach (var name in unflushed) files.Write(name, new byte[files.Read(name).Length]);
     }
 
-    void Step(int steps)
+    MemoryFiles Open(params ReadOnlySpan<string> names)
     {
+        if (IsClosed) throw new UnauthorizedAccessException("Access to the folder is denied");
+        foreach (var name in names) if (Held.Contains(name)) throw new IOException($"{name} is being used by another process");
+        return files;
+    }
+
+    void Step(int steps, params ReadOnlySpan<string> names)
+    {
+        Open(names);
         if (Refuses) throw new IOException("No space left on device");
         if (StepsLeft < steps) throw new Stopped();
         StepsLeft -= steps;

@@ -119,6 +119,120 @@ public sealed class SafeFileTests
         Assert.Equal("fourth", file.Read(Parse));
     }
 
+    [Theory]
+    [InlineData("game")]
+    [InlineData("game.damaged-1")]
+    [InlineData("")]
+    public void What_cannot_be_opened_is_neither_damaged_nor_absent(string held)
+    {
+        var files = new FailingFiles();
+        var file = new SafeFile(files, "game");
+        file.Write(Bytes("first"));
+        if (held.Length > "game".Length) Assert.Null(file.Read<string>(_ => throw new InvalidDataException("another password")));
+
+        files.IsClosed = held == "";
+        files.Held.Add(held);
+        Assert.Throws<IOException>(() => new SafeFile(files, "game").Read(Parse));
+        files.IsClosed = false;
+        files.Held.Clear();
+        Assert.Equal("first", new SafeFile(files, "game").Read(Parse));
+        Assert.Equal(["game"], files.List());
+    }
+
+    [Fact]
+    public void Nothing_is_lost_whatever_is_held_or_closed_and_whenever_the_program_or_the_power_ends()
+    {
+        for (var seed = 0; seed < 300; seed++)
+        {
+            var random = new Random(seed);
+            var files = new FailingFiles();
+            var file = new SafeFile(files, "game");
+            var (last, saved, flushed) = (0, 0, 0);
+            for (var step = 0; step < 60; step++)
+            {
+                Disturb(files, random);
+                try
+                {
+                    if (file.Write(Bytes($"{++last}"))) saved = last;
+                    flushed = Math.Max(flushed, Flushed());
+                    if (random.Next(4) > 0) continue;
+                }
+                catch (Stopped)
+                {
+                }
+
+                files.StepsLeft = int.MaxValue;
+                if (random.Next(3) == 0)
+                {
+                    files.LosePower();
+                    saved = flushed;
+                }
+
+                Disturb(files, random);
+                files.StepsLeft = int.MaxValue;
+                var read = Start();
+                Assert.True(read >= saved && read <= last, $"seed {seed}, step {step}: read {read}, and {saved} had been saved");
+                saved = read;
+            }
+
+            int Flushed() => files.Flushed.Prepend([]).Max(bytes => int.TryParse(Encoding.UTF8.GetString(bytes).TrimEnd('.'), out var version) ? version : 0);
+
+            int Start()
+            {
+                file = new SafeFile(files, "game");
+                try { return int.Parse(file.Read(Parse) ?? "0"); }
+                catch (IOException)
+                {
+                    files.IsClosed = false;
+                    files.Held.Clear();
+                    return Start();
+                }
+            }
+        }
+    }
+
+    static void Disturb(FailingFiles files, Random random)
+    {
+        files.IsClosed = random.Next(8) == 0;
+        files.Held.Clear();
+        foreach (var end in new[] { "", ".part", ".new", ".next", ".previous", ".damaged-1" }) if (random.Next(6) == 0) files.Held.Add("game" + end);
+        files.StepsLeft = random.Next(3) == 0 ? random.Next(12) : int.MaxValue;
+    }
+
+    [Fact]
+    public void What_a_disk_refuses_for_a_moment_is_stored_without_asking_again()
+    {
+        var files = new FailingFiles { IsDisk = true };
+        var file = new SafeFile(files, "game");
+        files.Held.Add("game.new");
+        Assert.False(file.Write(Bytes("first")));
+        Assert.True(file.IsBehind);
+        files.Held.Clear();
+        Assert.True(SpinWait.SpinUntil(() => !file.IsBehind, 10_000));
+        Assert.Equal("first", new SafeFile(files, "game").Read(Parse));
+    }
+
+    [Fact]
+    public async Task A_real_file_that_somebody_looks_at_is_waited_for()
+    {
+        var folder = Directory.CreateTempSubdirectory("parlour-").FullName;
+        try
+        {
+            var file = new SafeFile(new DiskFiles(folder), "game");
+            file.Write(Bytes("first"));
+            file.Settle();
+            var held = new FileStream(Path.Combine(folder, "game"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            var reading = Task.Run(() => file.Read(Parse));
+            await Task.Delay(300);
+            held.Dispose();
+            Assert.Equal("first", await reading);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     [Fact]
     public void On_a_real_disk_the_last_of_many_versions_is_in_place_after_settling()
     {

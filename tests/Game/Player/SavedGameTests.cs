@@ -111,6 +111,23 @@ public sealed class SavedGameTests
         }
     }
 
+    [Theory]
+    [InlineData(File)]
+    [InlineData("preferences.json")]
+    public void A_game_that_others_hold_does_not_begin_anew(string held)
+    {
+        using (var app = Start())
+        {
+            Save(4);
+            app.Preferences.SetText("language", "de");
+        }
+
+        files.Held.Add(held);
+        Assert.Throws<IOException>(() => ParlourGame.Create(new GameOptions { Files = files }));
+        files.Held.Clear();
+        using (var app = Start()) Assert.Equal((4, "de"), (SaveManager.playerData.privateData.totalGems, app.Preferences.GetText("language")));
+    }
+
     [Fact]
     public void A_refusing_disk_is_no_reason_to_stop()
     {

@@ -31,6 +31,28 @@ public class StartUpTests
     }
 
     [Fact]
+    public void Nobody_hears_of_a_save_that_was_refused_for_a_while()
+    {
+        using var game = TestGame.Start();
+        game.Disk.IsFull = true;
+        SaveManager.SaveGame();
+        game.Seconds(4);
+        game.Disk.IsFull = false;
+        game.Seconds(2);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+
+        game.Click("settings");
+        game.Disk.IsFull = true;
+        SaveManager.SaveGame();
+        game.Seconds(6);
+        game.Disk.IsFull = false;
+        game.Seconds(10);
+        game.Press(Key.Escape);
+        game.Seconds(2);
+        Assert.Null(Core.windowManager.currentActiveWindow);
+    }
+
+    [Fact]
     public void The_first_screen_says_what_is_being_done_while_its_bar_fills()
     {
         using var app = ParlourGame.Create(new GameOptions());

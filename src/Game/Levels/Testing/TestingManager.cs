@@ -19,6 +19,7 @@ public sealed class TestingManager
 {
     public const string File = "leveltesting.dat", Table = "leveltesting.csv";
 
+    readonly SafeFile file = Stored(File), table = Stored(Table);
     SortedDictionary<int, List<LevelTestingData>>? data;
 
     public static TestingManager Instance => GameApp.Current.Single<TestingManager>();
@@ -29,7 +30,7 @@ public sealed class TestingManager
     public int? pausedLevel { get; set; }
 
     /// <summary>All attempts, by the level's number and in their order.</summary>
-    public IReadOnlyDictionary<int, List<LevelTestingData>> testingData => data ??= Stored(File).Read(bytes => JsonSerializer.Deserialize(bytes, TestingJson.Default.SortedDictionaryInt32ListLevelTestingData) ?? []) ?? [];
+    public IReadOnlyDictionary<int, List<LevelTestingData>> testingData => data ??= file.Read(bytes => JsonSerializer.Deserialize(bytes, TestingJson.Default.SortedDictionaryInt32ListLevelTestingData) ?? []) ?? [];
 
     public static void Register(GameApp app)
     {
@@ -51,11 +52,11 @@ public sealed class TestingManager
         _ = testingData;
         if (!data!.TryGetValue(level, out var attempts)) data[level] = attempts = [];
         attempts.Add(attempt);
-        Stored(File).Write(JsonSerializer.SerializeToUtf8Bytes(data, TestingJson.Default.SortedDictionaryInt32ListLevelTestingData));
+        file.Write(JsonSerializer.SerializeToUtf8Bytes(data, TestingJson.Default.SortedDictionaryInt32ListLevelTestingData));
     }
 
     /// <summary>Writes all attempts as a table beside the file.</summary>
-    public bool Export() => Stored(Table).Write(Encoding.UTF8.GetBytes(DataToCSVString()));
+    public bool Export() => table.Write(Encoding.UTF8.GetBytes(DataToCSVString()));
 
     public string DataToCSVString()
     {

@@ -30,7 +30,7 @@ public sealed partial class SavedGame
     public int AvailableRoomCount => tables.AvailableRoomCount;
 
     /// <summary>Begins to read the saved game on another thread, while the window opens. Unlocking it takes many frames.</summary>
-    public void LoadAhead() => ahead = Task.Run(() => file.Read(Read));
+    public Task LoadAhead() => ahead = app.Work(() => file.Read(Read));
 
     /// <summary>The newest saved game that can be read, or null.</summary>
     public PlayerData? LoadGame()

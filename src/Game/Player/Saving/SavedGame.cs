@@ -9,7 +9,7 @@ namespace Parlour.Game.Player;
 public sealed partial class SavedGame : IDisposable
 {
     const string LocalSaveTimeKey = "local_save_time";
-    const float Pause = .5f, NextAttempt = 10;
+    const float Pause = .5f, Patience = 5, NextAttempt = 10;
 
     const string Timer = "save";
 
@@ -20,7 +20,8 @@ public sealed partial class SavedGame : IDisposable
     readonly SafeFile file;
     readonly ArrayBufferWriter<byte> json = new();
     readonly OnlineCopy online = new();
-    bool isWanted, isUrgent, hasRefused;
+    bool isWanted, isUrgent;
+    double? refusedSince;
 
     public SavedGame()
     {
@@ -34,8 +35,8 @@ public sealed partial class SavedGame : IDisposable
     /// <summary>Whether a dialogue runs. Saves wait for its end, so that a player who left in between sees it again. Its owner answers.</summary>
     public Func<bool> IsDialogueRunning { get; set; } = () => false;
 
-    /// <summary>The disk took nothing for the first time in this run. The game goes on, and tries again until it can save; the player should know.</summary>
-    public Signal Refused { get; } = new();
+    /// <summary>The disk has taken nothing for a while. The game goes on, and tries again until it can save; the player should know.</summary>
+    public bool IsRefused => file.IsBehind && app.Time.RealNow - refusedSince >= Patience;
 
     /// <summary>After every save that reached the disk, with the record as it was at the start.</summary>
     public event Action<PlayerData>? SavePerformed;
@@ -73,12 +74,12 @@ public sealed partial class SavedGame : IDisposable
         isWanted = !file.Write(padlock.Lock(SavedText.CompressAndEncode(Json(playerData))));
         if (isWanted)
         {
-            SaveIn(NextAttempt);
-            if (!hasRefused) Refused.Raise();
-            hasRefused = true;
+            refusedSince ??= app.Time.RealNow;
+            SaveIn(IsRefused ? NextAttempt : Pause);
             return false;
         }
 
+        refusedSince = null;
         app.Preferences.SetDate(LocalSaveTimeKey, options.Clock.GetLocalNow().DateTime);
         online.Update(json.WrittenMemory);
         SavePerformed?.Invoke(playerDataNotReversible);

@@ -30,7 +30,7 @@ public sealed partial class Core
         // Nothing is saved before the record has all that the tables ask for.
         var saved = App.Single<SavedGame>();
         saved.IsStarted = () => isStarted;
-        saved.Refused.Add(() => StartTask(TellOfRefusal()));
+        StartTask(TellOfRefusal(saved));
 
         config = new GameConfig();
         EventBus.Instance.TriggerEvent("add_commit_id", new EventBusData.CommitIdData(config.GetBuildConfig().Label));
@@ -71,9 +71,9 @@ public sealed partial class Core
         });
     }
 
-    IEnumerator TellOfRefusal()
+    IEnumerator TellOfRefusal(SavedGame saved)
     {
-        yield return Wait.Until(() => isStarted && CanBeTold && windowManager.currentActiveWindow == null && !App.Single<SavedGame>().IsDialogueRunning());
+        yield return Wait.Until(() => saved.IsRefused && isStarted && CanBeTold && windowManager.currentActiveWindow == null && !saved.IsDialogueRunning());
         windowManager.ShowInfo(new(Phrases.Of("save_refused", "Your game can’t be saved"),
             Phrases.Of("save_refused_info", "The disk is full or can’t be written to. Play on: we keep trying, and save as soon as it works."), Plate.Save));
     }
