@@ -76,6 +76,27 @@ public sealed class WindowTests : IDisposable
         }
     }
 
+    [ScreenFact]
+    public void Who_starts_the_program_with_a_click_sees_why_there_is_no_game()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(data, "Parlour")).FullName;
+        using var other = new FileStream(Path.Combine(folder, "running.lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        using var screen = new XScreen();
+        using var program = Start(screen.Name, isClicked: true);
+        try
+        {
+            var window = (nint)0;
+            Until(program, () => (window = screen.Topmost) != 0, "a window opens");
+            screen.Close(window);
+            Assert.True(program.WaitForExit(30_000), "The program stayed behind after its window was closed");
+            Assert.Equal(("Parlour is running already.", 1), (program.StandardError.ReadToEnd().Trim(), program.ExitCode));
+        }
+        finally
+        {
+            if (!program.HasExited) program.Kill();
+        }
+    }
+
     // An area that the program didn't draw is black.
     static bool IsPainted(int[] pixels) => pixels.Count(p => p != 0) > pixels.Length * .9;
 
@@ -86,13 +107,16 @@ public sealed class WindowTests : IDisposable
         return one.Zip(other, (a, b) => Apart(a, b, 0) + Apart(a, b, 8) + Apart(a, b, 16) > 48 ? 1 : 0).Average();
     }
 
-    Process Start(string display)
+    Process Start(string display, bool isClicked = false)
     {
         // tests/bin/Debug/net10.0 has the configuration and framework in its path, as the program's own folder does.
         var build = AppContext.BaseDirectory.Split(Path.DirectorySeparatorChar, StringSplitOptions.RemoveEmptyEntries)[^2..];
         var root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../.."));
-        var start = new ProcessStartInfo(Path.Combine([root, "src", "Parlour", "bin", .. build, "Parlour"]), ["--data", data]);
+        var start = new ProcessStartInfo(Path.Combine([root, "src", "Parlour", "bin", .. build, "Parlour"]), isClicked ? [] : ["--data", data]);
         start.Environment["DISPLAY"] = display;
+        // A desktop gives programs no terminal.
+        if (isClicked) (start.Environment["XDG_CURRENT_DESKTOP"], start.Environment["XDG_DATA_HOME"]) = ("Test", data);
+        start.RedirectStandardInput = start.RedirectStandardError = isClicked;
         // In place of a sound device, a file.
         File.WriteAllText(Path.Combine(data, "sound.conf"), $"[general]\ndrivers = wave\n[wave]\nfile = {Heard}\n");
         start.Environment["ALSOFT_CONF"] = Path.Combine(data, "sound.conf");

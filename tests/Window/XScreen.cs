@@ -54,11 +54,19 @@ sealed partial class XScreen : IDisposable
             _ = XFree(name);
             if (found) return window;
         }
-        if (XQueryTree(display, window, out _, out _, out var list, out var count) == 0 || list == 0) return 0;
+        return Children(window).Select(c => Find(c, title)).FirstOrDefault(w => w != 0);
+    }
+
+    /// <summary>The window above all others; 0 if there is none.</summary>
+    public nint Topmost => Children(XDefaultRootWindow(display)).LastOrDefault();
+
+    nint[] Children(nint window)
+    {
+        if (XQueryTree(display, window, out _, out _, out var list, out var count) == 0 || list == 0) return [];
         var children = new nint[count];
         Marshal.Copy(list, children, 0, (int)count);
         _ = XFree(list);
-        return children.Select(c => Find(c, title)).FirstOrDefault(w => w != 0);
+        return children;
     }
 
     public (int Width, int Height) SizeOf(nint window)

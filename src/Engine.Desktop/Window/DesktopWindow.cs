@@ -51,6 +51,9 @@ public sealed class DesktopWindow : Game
     /// <summary>False if the machine has no screen: nobody would see the window.</summary>
     public static bool HasScreen => Sdl.HasScreen;
 
+    /// <summary>Says why there is no game, in a small window of the system's, and returns when that was closed.</summary>
+    public static void ShowError(string title, string text) => Sdl.ShowError(title, text);
+
     /// <summary>Saves what shows after some seconds, then closes the window.</summary>
     public (string File, float Seconds)? Picture { get; set; }
 
@@ -71,7 +74,8 @@ public sealed class DesktopWindow : Game
     public GameApp Make(Func<GameApp> create)
     {
         var making = Task.Run(create);
-        ((IGraphicsDeviceManager)graphics).CreateDevice();
+        try { ((IGraphicsDeviceManager)graphics).CreateDevice(); }
+        catch (NoSuitableGraphicsDeviceException e) { throw new PlatformNotSupportedException("it needs OpenGL, which this machine's graphics driver doesn't offer.", e); }
         var made = making.GetAwaiter().GetResult();
         // From here on it belongs to this thread.
         _ = made.Enter();

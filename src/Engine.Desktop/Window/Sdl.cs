@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 
 namespace Parlour.Engine.Desktop;
 
@@ -63,6 +64,17 @@ static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetClipboard(string text);
+
+    [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int ShowMessage(uint kind, string title, string text, nint window);
+
+    /// <summary>Shows a small window of the system's and returns when the player has closed it.</summary>
+    public static void ShowError(string title, string text)
+    {
+        // There the library itself draws the window, as wide as the longest line.
+        if (OperatingSystem.IsLinux()) text = Regex.Replace(text, @"(.{1,70})(\s+|$)", "$1\n").TrimEnd();
+        _ = ShowMessage(0x10, title, text, 0);
+    }
 
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     private static partial void Free(nint memory);
