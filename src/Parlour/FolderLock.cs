@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Parlour;
 
 /// <summary>Keeps two programs from playing on the same saved game, where each would undo what the other saves.</summary>
-sealed class FolderLock : IDisposable
+sealed class FolderLock(string? folder) : IDisposable
 {
     const int TakenOnLinux = 11, TakenOnMac = 35, TakenOnWindows = unchecked((int)0x80070020);
 
@@ -11,25 +11,29 @@ sealed class FolderLock : IDisposable
 
     FileStream? file;
 
-    /// <summary>Null if another program has it, and not just for a moment. A folder that can't be written needs none.</summary>
-    public static FolderLock? Take(string? folder)
+    /// <summary>False if another program has it, and not just for a moment. A folder that can't be written needs none, as long as it can't.</summary>
+    public bool Take()
     {
         var start = Stopwatch.GetTimestamp();
-        var taken = TryTake(folder);
-        for (; taken == null && Stopwatch.GetElapsedTime(start) < Patience; taken = TryTake(folder)) Thread.Sleep(50);
-        return taken;
+        while (!TryTake())
+        {
+            if (Stopwatch.GetElapsedTime(start) > Patience) return false;
+            Thread.Sleep(50);
+        }
+        return true;
     }
 
-    static FolderLock? TryTake(string? folder)
+    bool TryTake()
     {
-        if (folder == null) return new FolderLock();
+        if (folder == null || file != null) return true;
         try
         {
             Directory.CreateDirectory(folder);
-            return new FolderLock { file = new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None) };
+            file = new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
         }
-        catch (IOException e) when (e.HResult is TakenOnLinux or TakenOnMac or TakenOnWindows) { return null; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new FolderLock(); }
+        catch (IOException e) when (e.HResult is TakenOnLinux or TakenOnMac or TakenOnWindows) { return false; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return true; }
     }
 
     public void Dispose() => file?.Dispose();

@@ -97,6 +97,26 @@ public sealed class WindowTests : IDisposable
         }
     }
 
+    [ScreenFact]
+    public void A_folder_that_opens_while_the_program_waits_for_it_belongs_to_that_program_alone()
+    {
+        var folder = Path.Combine(data, "Parlour");
+        File.WriteAllText(folder, "in the place of the folder");
+        using var screen = new XScreen();
+        using var program = Start(screen.Name, isClicked: true);
+        try
+        {
+            Until(program, () => screen.Find("Parlour") != 0, "a window is made");
+            File.Delete(folder);
+            Until(program, () => File.Exists(Path.Combine(folder, "playerData.sav")), "the game is saved");
+            Assert.Throws<IOException>(() => new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        finally
+        {
+            if (!program.HasExited) program.Kill();
+        }
+    }
+
     // An area that the program didn't draw is black.
     static bool IsPainted(int[] pixels) => pixels.Count(p => p != 0) > pixels.Length * .9;
 
