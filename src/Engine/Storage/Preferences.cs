@@ -69,7 +69,7 @@ public sealed class Preferences
     public void Close()
     {
         Flush();
-        file.Settle();
+        file.Close();
     }
 
     ReadOnlyMemory<byte> Format()

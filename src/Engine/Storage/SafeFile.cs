@@ -24,7 +24,7 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
     readonly Lock names = new(), settling = new();
     ReadOnlyMemory<byte>? unwritten;
     int queued;
-    bool failing;
+    bool failing, isClosed;
 
     string[] NewestFirst => [newest, next, name, previous];
 
@@ -69,13 +69,13 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
         }, TaskScheduler.Default);
     }
 
-    /// <summary>Returns when the last version is on the disk and in its place. Call it before the program ends.</summary>
+    /// <summary>Returns when the last version is on the disk and in its place.</summary>
     public bool Settle()
     {
         lock (settling)
         {
             Volatile.Write(ref queued, 0);
-            return Try(Patience, () =>
+            return isClosed || Try(Patience, () =>
             {
                 // What is written meanwhile has its own turn later.
                 while (MoveOn() && Volatile.Read(ref queued) == 0) { }
@@ -104,6 +104,16 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
         }
 
         return true;
+    }
+
+    /// <summary>Settles for the last time. Afterwards nobody tries again what the disk refused: another program may have the file by then.</summary>
+    public void Close()
+    {
+        lock (settling)
+        {
+            Settle();
+            isClosed = true;
+        }
     }
 
     /// <summary>Deletes all versions, the oldest first, so that no older one can come back.</summary>

@@ -213,6 +213,20 @@ public sealed class SafeFileTests
     }
 
     [Fact]
+    public async Task What_a_disk_refuses_to_the_end_is_not_tried_again_when_others_may_have_the_file()
+    {
+        var files = new FailingFiles { IsDisk = true, Refuses = true };
+        var file = new SafeFile(files, "game");
+        file.Write(Bytes("first"));
+        await Task.Delay(700); // the background tries again by now
+        file.Write(Bytes("last"));
+        file.Close();
+        files.Refuses = false;
+        await Task.Delay(1000);
+        Assert.Empty(files.List());
+    }
+
+    [Fact]
     public async Task A_real_file_that_somebody_looks_at_is_waited_for()
     {
         var folder = Directory.CreateTempSubdirectory("parlour-").FullName;

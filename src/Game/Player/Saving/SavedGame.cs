@@ -93,7 +93,7 @@ public sealed partial class SavedGame : IDisposable
     public void Dispose()
     {
         if (isWanted && live != null) WriteSaveGameToDisk();
-        file.Settle();
+        file.Close();
     }
 
     // One buffer for all: a new one of this size for each save would soon stop the game for a clean-up.
