@@ -20,6 +20,7 @@ public sealed partial class FreeDecorSceneController : Component
     readonly List<FreeDecorItemsController> items = [];
     DecorSceneController hub = null!;
     EditPanel panel = null!;
+    double chosenAt;
 
     /// <summary>The one that shows, or null.</summary>
     public static FreeDecorSceneController? Current => DecorSceneController.Current?.freeDecorSceneController;
@@ -141,6 +142,9 @@ public sealed partial class FreeDecorSceneController : Component
         }
         if (before == null) hub.TweenOutAllPanel();
         panel.Show();
+        chosenAt = App.Time.RealNow;
+        // They come where a low piece stands: the second of a double click would store it.
+        StartTask(Calm.DropStrayTaps(panel.Object));
     }
 
     /// <summary>The whole room glides up while the chosen piece would stand behind the tools.</summary>
@@ -186,7 +190,9 @@ public sealed partial class FreeDecorSceneController : Component
 
         void IPressable.Released(PointerPress press, bool click)
         {
-            if (click && Room.IsUsable && Room.DecorItemSelected != null) Room.Confirm();
+            // The room rises with a low piece, and the second of a double click lands beside it.
+            var isSecond = App.Time.RealNow < Room.chosenAt + Button.DoubleClick;
+            if (click && !isSecond && Room.IsUsable && Room.DecorItemSelected != null) Room.Confirm();
         }
     }
 }

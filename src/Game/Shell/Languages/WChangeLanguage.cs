@@ -27,6 +27,9 @@ public sealed class WChangeLanguage : WindowBase
         }
     });
 
+    // It comes in the place of the button that opens it, and who can't read a language hardly finds the way back.
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
+
     protected override void OnButton(string name)
     {
         if (name == Localizer.Instance.CurrentLanguage) return;

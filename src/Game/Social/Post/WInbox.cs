@@ -64,9 +64,15 @@ public sealed class WInbox : WindowBase
     {
         going++;
         var isTaken = take();
-        if (isTaken) App.Delays.After(this, seconds, Gone, realTime: true);
-        else going--;
-        return isTaken;
+        if (!isTaken)
+        {
+            going--;
+            return false;
+        }
+        App.Delays.After(this, seconds, Gone, realTime: true);
+        // The next letter comes in its place, and nobody has read that yet.
+        StartTask(Calm.DropStrayTaps(list.Object));
+        return true;
     }
 
     void Gone()

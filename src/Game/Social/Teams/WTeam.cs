@@ -58,6 +58,9 @@ public sealed class WTeam : WindowBase
         for (var i = 0; i < TabNames.Length; i++) tabs[TabNames[i]].SlideIn(.2f + i * .04f);
     }
 
+    // A new team's price isn't asked about, and lies behind the badges.
+    public override void OnWindowReactivated() => StartTask(Calm.GuardDecision());
+
     void Connected(bool isThere)
     {
         if (isThere && !Teams.IsReady) Load();
