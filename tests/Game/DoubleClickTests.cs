@@ -10,12 +10,18 @@ namespace Parlour.Tests.Game;
 public class DoubleClickTests
 {
     [Theory]
+    [InlineData("room", "observe")]
     [InlineData("room", "settings", "language")]
+    [InlineData("room", "mail", "letter_cat")]
     [InlineData("room", "mail", "accept")]
     [InlineData("room", "team", "browse")]
     [InlineData("room", "team", "browse", "team_badge_crown")]
+    [InlineData("room", "team", "team_type_right")]
+    [InlineData("level", "help")]
     [InlineData("loft", "Sleeping cat")]
     [InlineData("loft", "10-1")]
+    [InlineData("loft", "shop_inventory", "filter")]
+    [InlineData("loft", "shop_inventory", "inventory", "place")]
     public void The_second_click_neither_takes_back_what_the_first_did_nor_presses_what_came_there(string where, params string[] buttons)
         => Assert.Equal(Shown(where, buttons, isDouble: false), Shown(where, buttons, isDouble: true));
 

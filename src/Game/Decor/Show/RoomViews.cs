@@ -35,7 +35,7 @@ static class RoomViews
         {
             hint.Object.Opacity = 0;
             hint.Object.FadeTo(1, 1).Loop(-1, backAndForth: true).InRealTime();
-            yield return Wait.RealSeconds(.3f);
+            yield return Wait.RealSeconds((float)Button.DoubleClick);
             if (hub.freeDecorSceneController is { } pieces) Core.SetUnblockableObject(pieces.Object);
             app.Input.AnyPress.Add(End);
             app.Input.BackHandlers.Add(BackFloor.Story, Back);

@@ -63,6 +63,8 @@ sealed class FilterBar : Component, IButtonListener
     {
         if (names.shown) return;
         behind.Active = true;
+        // It lies over the button that opens the list.
+        StartTask(Calm.DropStrayTaps(behind));
         names.Open([.. Attributes.Select(a => (a.Name, Say(a.Name)))], false, []);
     }
 

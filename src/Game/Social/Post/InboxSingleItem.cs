@@ -22,7 +22,7 @@ sealed class InboxSingleItem : InboxRow
     protected override void BuildRow(Ui ui)
     {
         // A letter unfolds wherever it is pressed.
-        row = Object.Add<Button>(b => b.ShowsState = false).Does(Unfold);
+        row = Object.Add<Button>(b => (b.ShowsState, b.IsSwitch) = (false, true)).Does(Unfold);
         face = ui.Portrait(74, 60);
         dot = ui.Picture("notif_dot", 112, 22, 36).Object;
         senderText = ui.Text("", 142, 40, new(26, Theme.Sand) { Font = "Roboto-Medium" }, Align.Start, 680);
@@ -30,6 +30,7 @@ sealed class InboxSingleItem : InboxRow
         icon = ui.Picture("message_icon", 916, 58, 70, 70);
         icon.KeepAspect = true;
         button = ui.Button("read", "", 1053, 60, 190, Theme.Teal, 32, 79);
+        button.IsSwitch = true;
         button.Does(Press);
         var words = ui.Well("Words", 142, TextTop, 1000, 108, "light");
         // Folded, it lies unseen over the next row.

@@ -25,17 +25,17 @@ sealed class TeamForm
         badgeImage.Object.Add<Button>(b => b.Clicked.Add(Browse));
         ui.Button("browse", Phrases.Of("ui_browse", "Choose"), left + 130, top + 302, 236, Theme.Teal, 34, 85).Does(Browse);
         descriptionIF = Field(ui, "description", Phrases.Of("team_desc", "Description"), left + 300, top + Line, 120);
-        teamtypeTMP = Choice("team_type", Phrases.Of("ui_team_type", "Who may join"), top + 44 + 2 * Line, _ => IsOpen = !IsOpen);
+        teamtypeTMP = Choice("team_type", Phrases.Of("ui_team_type", "Who may join"), top + 44 + 2 * Line, _ => IsOpen = !IsOpen, isSwitch: true);
         requiredLevelTMP = Choice("required_level", Phrases.Of("ui_required_level", "From level"), top + 44 + 3 * Line, way => RequiredLevel += way * Step);
         Reset();
 
-        Label Choice(string name, string words, float y, Action<int> step)
+        Label Choice(string name, string words, float y, Action<int> step, bool isSwitch = false)
         {
             ui.Text(words, left + 310, y, Words with { Color = Theme.Sand }, Align.Start, 330).MinSize = 22;
             var value = ui.Well(name, left + 736, y - 44, 272, 88, "light").Text("", left + 872, y - 2, Words, width: 240);
             value.MinSize = 22;
-            ui.RoundButton(name + "_left", "yellow", "icon_back", left + 684, y, 80).Does(() => step(-1));
-            ui.RoundButton(name + "_right", "yellow", "icon_forward", left + 1060, y, 80).Does(() => step(1));
+            ui.RoundButton(name + "_left", "yellow", "icon_back", left + 684, y, 80).Does(() => step(-1)).IsSwitch = isSwitch;
+            ui.RoundButton(name + "_right", "yellow", "icon_forward", left + 1060, y, 80).Does(() => step(1)).IsSwitch = isSwitch;
             return value;
         }
     }
