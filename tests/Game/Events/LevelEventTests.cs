@@ -216,7 +216,8 @@ public class LevelEventTests
         else Level.Current!.Rule.Fail();
         game.Until(() => game.CanClick("continue"));
         Assert.Equal(words, game.Text("continue"));
-        game.Click("continue");
+        // "Give up" comes in its place, and taps that go on don't answer that, too.
+        game.TapOn(860, 685, 1);
         game.Until(() => game.Shows(next));
     }
 

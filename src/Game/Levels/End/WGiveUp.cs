@@ -18,6 +18,9 @@ public sealed class WGiveUp : WindowBase
         panel.Button("cancel", Phrases.Of("play_on", "Play on"), 1100, 656, 240);
     });
 
+    // "Give up" may come in the place of "Leave anyway".
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
+
     protected override void OnButton(string name)
     {
         isLeaving = name == "confirm";
