@@ -16,18 +16,4 @@ public sealed class SampleReaderTests
         Assert.InRange(sides.Length / (double)reader.Rate, .6, .8);
         Assert.All(sides, s => Assert.Equal(s.Left, s.Right));
     }
-
-    [Fact]
-    public void A_loop_goes_on_from_any_second_also_one_after_its_end()
-    {
-        var file = Sound("music/level_won.ogg");
-        using var whole = new SampleReader(file, loop: true);
-        var all = whole.Read(8);
-        foreach (var from in (ReadOnlySpan<int>)[1, 4, 7])
-        {
-            using var later = new SampleReader(file, loop: true);
-            later.Seek(from);
-            Assert.Equal(all.AsSpan(from * whole.Rate * 4, 4000), later.Read(.25).AsSpan(0, 4000));
-        }
-    }
 }

@@ -18,7 +18,8 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     readonly Dictionary<string, SoundEffect> effects = [];
     readonly Dictionary<int, MusicChannel> channels = [];
     readonly Dictionary<int, float> volumes = [];
-    readonly Dictionary<string, double> places = [];
+    // Loops that go on where they were left. Each keeps its reader, which would never return from a search for some places.
+    readonly Dictionary<string, MusicChannel> resting = [];
     readonly List<Waiting> waiting = [];
     readonly CancellationTokenSource end = new();
     bool isPaused;
@@ -96,11 +97,14 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     {
         if (channels.Remove(channel, out var before))
         {
-            places[before.File] = before.Place;
-            before.Dispose();
+            if (before.IsLoop && resting.TryAdd(before.File, before)) before.Pause(true);
+            else before.Dispose();
         }
         if (file == null || device is { IsCompleted: true, Result: false }) return;
-        channels[channel] = new(file, loop, places.GetValueOrDefault(file), app.Log) { Volume = volumes.GetValueOrDefault(channel, 1) };
+        if (loop && resting.Remove(file, out var music)) music.Pause(isPaused);
+        else music = new(file, loop, app.Log);
+        music.Volume = volumes.GetValueOrDefault(channel, 1);
+        channels[channel] = music;
     }
 
     public void SetMusicVolume(int channel, float volume)
@@ -152,9 +156,10 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     public void Dispose()
     {
         end.Cancel();
-        foreach (var c in channels.Values) c.Dispose();
+        foreach (var c in channels.Values.Concat(resting.Values)) c.Dispose();
         foreach (var e in effects.Values) e.Dispose();
         channels.Clear();
+        resting.Clear();
         effects.Clear();
     }
 }

@@ -3,24 +3,20 @@ using Microsoft.Xna.Framework.Audio;
 namespace Parlour.Engine.Desktop;
 
 /// <summary>Plays one long file, which is read on other threads a little ahead of what is heard.</summary>
-/// <param name="from">The second at which it begins.</param>
-sealed class MusicChannel(string file, bool loop, double from, Log log) : IDisposable
+sealed class MusicChannel(string file, bool loop, Log log) : IDisposable
 {
     const double Piece = .25;
 
     /// <summary>Pieces that wait to be heard: enough for seconds in which no frame comes.</summary>
     const int Ahead = 10;
 
-    readonly Task<SampleReader?> reader = Task.Run(() => Open(file, loop, from, log));
+    readonly Task<SampleReader?> reader = Task.Run(() => Open(file, loop, log));
     Task<byte[]>? next;
     DynamicSoundEffectInstance? voice;
     bool isRead;
-    int handedOn;
 
     public string File => file;
-
-    /// <summary>The second at which it begins the next time: a loop goes on, all else starts anew.</summary>
-    public double Place => !loop ? 0 : from + (handedOn - (voice?.PendingBufferCount ?? 0)) * Piece;
+    public bool IsLoop => loop;
 
     public float Volume { get; set { field = value; if (voice != null) voice.Volume = value; } }
 
@@ -49,7 +45,6 @@ sealed class MusicChannel(string file, bool loop, double from, Log log) : IDispo
             isRead = piece.Length == 0;
             if (isRead) return;
             voice.SubmitBuffer(piece);
-            handedOn++;
         }
     }
 
@@ -59,14 +54,9 @@ sealed class MusicChannel(string file, bool loop, double from, Log log) : IDispo
         else voice?.Resume();
     }
 
-    static SampleReader? Open(string file, bool loop, double from, Log log)
+    static SampleReader? Open(string file, bool loop, Log log)
     {
-        try
-        {
-            var reader = new SampleReader(file, loop);
-            if (from > 0) reader.Seek(from);
-            return reader;
-        }
+        try { return new(file, loop); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or InvalidDataException)
         {
             log.Once($"Music '{file}' can't be read: {e.Message}");

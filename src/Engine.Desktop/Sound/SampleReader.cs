@@ -10,9 +10,6 @@ sealed class SampleReader(string file, bool loop) : IDisposable
 
     public int Rate => reader.SampleRate;
 
-    /// <summary>Goes to a second of the file; those after its end count on from the start.</summary>
-    public void Seek(double seconds) => reader.SeekTo((long)(seconds * Rate) % reader.TotalSamples);
-
     /// <summary>The next stretch; shorter at the end, empty after it. A loop goes on from the start without a gap.</summary>
     public byte[] Read(double seconds)
     {
