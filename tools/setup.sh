@@ -21,6 +21,8 @@ need() { missing+=("$1"); }
 [[ $libraries == *libXrandr.so.2* ]] || need libxrandr2
 # The window test clicks with it.
 [ "${1:-}" != tests ] || [[ $libraries == *libXtst.so.6* ]] || need libxtst6
+# The small window that says why there is no game is written in one of the screen's own fonts.
+[ "${1:-}" != tests ] || [ -d /usr/share/fonts/X11/misc ] || [ -d /usr/share/X11/fonts/misc ] || need xfonts-base
 # Without a screen, the game and its window test run on a virtual one.
 [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || need xvfb
 [ ${#missing[@]} -gt 0 ] || exit 0
