@@ -47,20 +47,10 @@ public static class Calm
     }
 
     /// <summary>Keeps presses from a button, or from everything, until it is disposed of.</summary>
-    sealed class Held : IDisposable
+    sealed class Held(SceneObject? button) : IDisposable
     {
-        readonly SceneObject? button;
-        readonly InputGroup? answers;
-        readonly IDisposable? block;
+        readonly IDisposable block = button?.GetOrAdd<InputGroup>().Hold() ?? Core.BlockInput(new object());
         List<Button> grey = [];
-
-        public Held(SceneObject? button)
-        {
-            this.button = button;
-            answers = button?.GetOrAdd<InputGroup>();
-            answers?.Usable = false;
-            block = button == null ? Core.BlockInput(new object()) : null;
-        }
 
         public void ShowWhy()
         {
@@ -70,8 +60,7 @@ public static class Calm
 
         public void Dispose()
         {
-            answers?.Usable = true;
-            block?.Dispose();
+            block.Dispose();
             foreach (var b in grey) b.Grey = false;
         }
     }

@@ -28,6 +28,21 @@ public class CalmTests
     }
 
     [Fact]
+    public void What_is_held_twice_answers_only_when_both_have_let_go()
+    {
+        using var game = Week.InRoom(1);
+        game.Click("settings");
+        var window = Core.windowManager.currentActiveWindow!;
+        Core.windowManager.StartTask(Calm.DropStrayTaps(window));
+        game.Seconds(.4);
+        Core.windowManager.StartTask(Calm.DropStrayTaps(window));
+        game.Seconds(.5);
+        Assert.False(game.CanClick("close"));
+        game.Seconds(.3);
+        Assert.True(game.CanClick("close"));
+    }
+
+    [Fact]
     public void Who_taps_on_at_a_price_sees_why_it_doesnt_answer_and_who_clicks_twice_sees_nothing_of_it()
     {
         using var game = Week.InRoom(1, a => (a.privateData.totalGems, a.privateData.lives) = (10, 2));
