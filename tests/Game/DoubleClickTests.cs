@@ -10,6 +10,10 @@ namespace Parlour.Tests.Game;
 public class DoubleClickTests
 {
     [Theory]
+    [InlineData("room", "settings", "close")]
+    [InlineData("room", "mail", "close")]
+    [InlineData("room", "lives", "close")]
+    [InlineData("room", "play", "close")]
     [InlineData("room", "observe")]
     [InlineData("room", "settings", "language")]
     [InlineData("room", "mail", "letter_cat")]

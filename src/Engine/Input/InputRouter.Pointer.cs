@@ -64,6 +64,7 @@ public sealed partial class InputRouter
         if (Press is not { } p) return;
         Move(pixels);
         PressEnded = true;
+        ReleasedAt = app.Time.RealNow;
         var end = dragged;
         dragged = null;
         if (end is Component { IsAlive: true }) end.DragEnded(p);

@@ -27,6 +27,9 @@ public sealed partial class InputRouter
     /// <summary>True in the frame in which the pointer came up.</summary>
     public bool PressEnded { get; private set; }
 
+    /// <summary>Real time at which the pointer came up last.</summary>
+    public double ReleasedAt { get; private set; } = double.NegativeInfinity;
+
     /// <summary>While set, the pointer reaches only what <see cref="Passes"/> lets through. It is a filter at the moment of the hit, so nothing has to be put back.</summary>
     public bool IsBlocked { get; set; }
 
