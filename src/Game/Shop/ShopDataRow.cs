@@ -81,6 +81,9 @@ public sealed class ShopDataRow(DataRow row)
     /// <summary>Its name, or what is in it.</summary>
     public string Title => Name.Length > 0 ? Name : Contents;
 
+    /// <summary>The same within a sentence. A pack and its cheaper offer share a picture, and so a name.</summary>
+    public string NameInText => Phrases.Of(Picture + "_name", Title);
+
     string Contents => string.Join(", ", Rewards.Select(r => r.Words));
 
     public override string ToString() => row.ToString();

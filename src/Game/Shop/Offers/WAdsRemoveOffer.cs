@@ -12,7 +12,7 @@ public sealed class WAdsRemoveOffer : WindowBase
         panel.CloseButton();
         panel.Rays(960, 440, 420);
         panel.Picture("no_ads", 960, 440, 230);
-        panel.TextBox(Phrases.Of("ui_no_ads_offer", "No time for ads? With any bundle the prize comes at once."), 690, 590, 540, 110, Theme.Strong with { Size = 32 });
+        panel.TextBox(Phrases.Of("ui_no_ads_offer", "No time for ads? With any bundle that wears this sign, the prize comes at once."), 690, 580, 540, 126, Theme.Strong with { Size = 32 });
         panel.Button("shop", Phrases.Of("ui_shop", "Shop"), 960, 782, 300, size: 40, height: 104);
         WrapperClass.LogEvent("Show Offer RemoveAds");
     });

@@ -26,7 +26,7 @@ public sealed class WCashbackOffer : WindowBase
         panel.Text(IAPManager.Instance.GetProductLocalizedPrice(row._Id), 1056, 564, Theme.OnColor(54, Theme.Green.Lip), width: 220).Object.Name = "price";
         var isLittle = (int)(row._Value - row._Price) <= Little;
         var text = isLittle ? Phrases.Of("cashback_voucher_info", "You bought {0}. For one day, that takes a little off {2}.") : Phrases.Of("cashback_voucher_info_2", "You bought {0}. For one day, that takes a lot off {2}.");
-        panel.TextBox(text.Replace("{0}", Phrases.Of(row._CashbackFrom + "_name", "")).Replace("{2}", Phrases.Of(row._Id + "_name", "")), 670, 616, 580, 120, Theme.Strong with { Size = 32 });
+        panel.TextBox(text.Replace("{0}", ShopData.Instance.Find(row._CashbackFrom)!.NameInText).Replace("{2}", row.NameInText), 670, 616, 580, 120, Theme.Strong with { Size = 32 });
         panel.Button("ok", Phrases.Of("ok", "OK"), 960, 816, 300, size: 40, height: 104);
         WrapperClass.LogEvent("Show CashbackOffer", ("Offer", row._Id));
     }

@@ -30,7 +30,7 @@ public sealed class WPurchaseSuccess : WindowBase
         image.KeepAspect = true;
         if (row._NoAds) panel.Picture("no_ads", 1160, 540, 100);
         var text = this.data.alreadyPurchased ? Phrases.Of("already_bought", "You paid for this earlier, but it never arrived. Here it is!")
-            : string.Format(CultureInfo.InvariantCulture, Phrases.Of("successfully_purchased", "You’ve bought: {0}!"), row.Title);
+            : string.Format(CultureInfo.InvariantCulture, Phrases.Of("successfully_purchased", "You’ve bought: {0}!"), row.NameInText);
         panel.TextBox(text, 680, 622, 560, 100, Theme.Strong with { Size = 34 }).Object.Name = "description";
         panel.Button("claim", Phrases.Of("ok", "OK"), 960, 796, 300, size: 40, height: 104);
     }

@@ -173,15 +173,26 @@ public class PurchaseTests
     public void An_amount_stays_beside_its_icon_wherever_the_lines_end()
     {
         using var game = Start();
-        Delivery.Thank(ShopData.Instance.Find("coupon_pack_6")!, isLate: false);
+        Delivery.Thank(ShopData.Instance.Find("redeem_pack_3")!, isLate: false);
         var text = game.App.Root.FindDeep("description")!.Get<Label>()!;
-        Assert.Contains("3,000", text.Text);
+        Assert.Contains("200", text.Text);
         text.MinSize = 0;
         for (var width = 200; width < 600; width += 7)
         {
             text.Object.Rect!.Size = new(width, text.Style.Size * text.Style.LineSpacing);
             for (var line = 0; line < text.PageCount; line++) Assert.False(text.Text[..text.PageEnd(line)].TrimEnd(' ').EndsWith('>'));
         }
+    }
+
+    [Theory]
+    [InlineData("coupon_pack_6", "You’ve bought: a pack of coupons!")]
+    [InlineData("m_gems_off1_2", "You’ve bought: a bag of gems!")]
+    [InlineData("starter_pack", "You’ve bought: Starter Pack!")]
+    public void The_thanks_name_what_was_bought(string product, string text)
+    {
+        using var game = Start();
+        Delivery.Thank(ShopData.Instance.Find(product)!, isLate: false);
+        Assert.Equal(text, game.Text("description"));
     }
 
     [Fact]
