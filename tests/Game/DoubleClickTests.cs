@@ -21,6 +21,7 @@ public class DoubleClickTests
     [InlineData("room", "team", "browse")]
     [InlineData("room", "team", "browse", "team_badge_crown")]
     [InlineData("room", "team", "team_type_right")]
+    [InlineData("square", "team")]
     [InlineData("level", "help")]
     [InlineData("loft", "Sleeping cat")]
     [InlineData("loft", "10-1")]
@@ -34,6 +35,7 @@ public class DoubleClickTests
         using var game = where == "loft" ? FreeRoomTests.Furnished(1) : Week.InRoom(1, a => a.publicData.facebookId = "ada");
         TeamManager.Instance.Service = new MemoryTeams();
         if (where == "level") game.Begin("normal");
+        if (where == "square") game.App.Screen.Resize(1080, 1080);
         foreach (var button in buttons)
         {
             game.Seconds(1);

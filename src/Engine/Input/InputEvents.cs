@@ -20,6 +20,9 @@ public sealed class PointerPress
     /// <summary>An unsteady hand may move it farther before it is a drag. So it is wherever the thing pressed can't be dragged itself.</summary>
     public bool MayWander { get; set; }
 
+    /// <summary>It is a drag from the first pixel on, for what is only ever pressed to be moved.</summary>
+    public bool FollowsAtOnce { get; set; }
+
     /// <summary>It ended without the pointer coming up: the window has lost it, or another press began.</summary>
     public bool IsLost { get; internal set; }
 

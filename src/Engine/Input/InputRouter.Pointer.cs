@@ -11,7 +11,11 @@ public sealed partial class InputRouter
     /// <summary>Pixels that an unsteady hand may wander and still press; in a large window as many units.</summary>
     const float Unsteady = 25;
 
+    /// <summary>Interface units around a click within which the next one may be the second of a double click.</summary>
+    const float Beside = 30;
+
     readonly List<IHoverable> hovered = [];
+    (IPressable? On, Vector2 Point) clicked;
     IPressable? pressed;
     IDraggable? dragged;
     bool hoverStale;
@@ -25,10 +29,18 @@ public sealed partial class InputRouter
         Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, Since = app.Time.RealNow };
         if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
         AnyPress.Raise(Press);
-        pressed = hit != null && InputGroup.Answers(hit) ? hit.GetAbove<IPressable>() : null;
+        pressed = hit != null && InputGroup.Answers(hit) && !IsSecondClick(hit, pixels) ? hit.GetAbove<IPressable>() : null;
         Press.MayWander = pressed is not (null or IDraggable);
         pressed?.Pressed(Press);
     }
+
+    /// <summary>
+    /// The second of a double click is meant for what the first one was, not for what has come there since. Among things that can be dragged,
+    /// such as the slots of a board, one may be as quick as one likes.
+    /// </summary>
+    public bool IsSecondClick(SceneObject hit, Vector2 pixels)
+        => clicked.On is { } first && hit.GetAbove<IPressable>() is { } now && !ReferenceEquals(first, now) && !(first is IDraggable && now is IDraggable)
+            && app.Time.RealNow < ReleasedAt + Button.DoubleClick && Vector2.Distance(clicked.Point, pixels) < Beside * app.Screen.Scale;
 
     void Move(Vector2 pixels)
     {
@@ -43,7 +55,7 @@ public sealed partial class InputRouter
         Pointer = pixels;
     }
 
-    float Leeway(PointerPress p) => p.MayWander ? Unsteady * MathF.Max(1, app.Screen.Scale) : DragDistance * app.Screen.Scale;
+    float Leeway(PointerPress p) => p.FollowsAtOnce ? 0 : p.MayWander ? Unsteady * MathF.Max(1, app.Screen.Scale) : DragDistance * app.Screen.Scale;
 
     void StartDrag(PointerPress p)
     {
@@ -51,7 +63,7 @@ public sealed partial class InputRouter
         for (var o = p.Object; o != null; o = o.Parent)
         {
             // The object may have been hidden or removed since the press, even with its whole scene.
-            if (o.Get<IDraggable>() is not { } d || d is Component { IsOn: false } || !d.DragStarted(p)) continue;
+            if (o.Get<IDraggable>() is not { } d || d is Component { IsOn: false } || d is IPressable && !ReferenceEquals(pressed, d) || !d.DragStarted(p)) continue;
             if (!ReferenceEquals(pressed, d)) Release(p, false);
             dragged = d;
             d.Dragged(p);
@@ -64,7 +76,7 @@ public sealed partial class InputRouter
         if (Press is not { } p) return;
         Move(pixels);
         PressEnded = true;
-        ReleasedAt = app.Time.RealNow;
+        (clicked, ReleasedAt) = ((p.IsDrag ? null : pressed, pixels), app.Time.RealNow);
         var end = dragged;
         dragged = null;
         if (end is Component { IsAlive: true }) end.DragEnded(p);

@@ -103,6 +103,9 @@ public sealed class Button : Component, IPressable, IHoverable
         Clicked.Add(handler);
     }
 
+    /// <summary>The last click switched nothing, so the next one counts however soon it comes.</summary>
+    public void Forget() => clicked = double.NegativeInfinity;
+
     /// <summary>Does what a click does.</summary>
     public void Click()
     {

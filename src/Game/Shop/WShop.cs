@@ -58,7 +58,7 @@ public sealed class WShop : WindowBase
     public override void InitWithData(object data) => strip.JumpTo((ShopCategories)data, atOnce: true);
 
     // What costs coins and points isn't asked about, and lies behind the thanks for a purchase.
-    public override void OnWindowReactivated() => StartTask(Calm.GuardDecision());
+    public override void OnWindowReactivated() => StartTask(Calm.GuardDecision(strip.Object));
 
     protected override void Enabled()
     {
@@ -124,7 +124,7 @@ public sealed class WShop : WindowBase
             return;
         }
         WrapperClass.LogEvent((row.IsForCoins ? "Shop_Money_" : "Redeem Point ") + row._Id);
-        StartTask(Calm.GuardDecision());
+        StartTask(Calm.GuardDecision(strip.Object));
         if (row.Rewards[0].type == RegularType.DailyReward)
         {
             DailyGoods.Start("purchase_daily_reward_item", row);

@@ -71,6 +71,43 @@ public sealed class InputRouterTests : IDisposable
     }
 
     [Fact]
+    public void The_second_of_a_double_click_counts_only_on_what_the_first_was_meant_for()
+    {
+        var heard = new List<string>();
+        var first = Named("first");
+        Click();
+        Click();
+        first.Active = false;
+        Named("came there");
+        Click(20);
+        // The third is meant for what the player sees by now.
+        Click();
+        Assert.Equal(["first", "first", "came there"], heard);
+        Named("in front", 1);
+        Click(40);
+        Named("at last", 2);
+        app.Step(.1f);
+        for (var i = 0; i < 5; i++) app.Step(.1f);
+        Click(40);
+        Assert.Equal(["first", "first", "came there", "in front", "at last"], heard);
+
+        SceneObject Named(string name, int order = 0)
+        {
+            var o = World(name, order);
+            o.Add<Button>(b => b.Clicked.Add(() => heard.Add(name)));
+            return o;
+        }
+
+        void Click(float aside = 0)
+        {
+            app.Input.PointerDown(Middle + new Vector2(aside, 0));
+            app.Step(.05f);
+            app.Input.PointerUp(Middle + new Vector2(aside, 0));
+            app.Step(.05f);
+        }
+    }
+
+    [Fact]
     public void Escape_goes_once_a_press_to_the_newest_listener_that_takes_it()
     {
         var heard = new List<string>();

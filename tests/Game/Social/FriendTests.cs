@@ -72,9 +72,10 @@ public class FriendTests
         using var game = InRoom(a => a.Befriend("Ben", 9, level, f => (f.isInvited, f.challengeLevel) = (true, $"{challenge}")));
         var gems = Record.totalGems + (isPaid ? 30 : 0);
         OpenFriends(game);
-        for (var i = 0; i < 2; i++) game.Click("claim");
+        game.DoubleClick("claim");
+        // Only who gets nothing is told why, and reads it.
+        Assert.Equal((gems, !isPaid), (Record.totalGems, TooltipManager.Instance.IsShowing));
         game.Seconds(1);
-        Assert.Equal(gems, Record.totalGems);
         game.Restart();
         Enter(game);
         OpenFriends(game);

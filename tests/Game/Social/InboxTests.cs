@@ -60,7 +60,7 @@ public class InboxTests
     public void With_all_lives_those_in_the_post_stay()
     {
         using var game = Open(a => a.Write(MailType.SEND_LIVES, "Ben"));
-        game.Click("collect");
+        game.DoubleClick("collect");
         game.Frames(2);
         Assert.Contains("lives are full", game.Text("Tooltip"), StringComparison.Ordinal);
         Assert.Single(Post.userMails);

@@ -76,6 +76,7 @@ public sealed class HeadStartPicker : Component
         if (!row.IsUnlocked())
         {
             row.ExplainLock(item.Button.Object);
+            item.Button.Forget();
             return;
         }
         DialogueEvent.Raise("headstart_booster_selected");

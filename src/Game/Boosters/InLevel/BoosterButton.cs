@@ -41,7 +41,7 @@ public sealed class BoosterButton : Component
         made.plus = face.Picture("btn_plus", x + 48, y + 46, 56).Object;
         made.padlock = face.Picture("lock", x + 44, y + 44, 54).Object;
         made.cross = face.Picture("btn_close", x + 48, y + 46, 60).Object;
-        made.button.Clicked.Add(made.OnClick);
+        made.button.Clicked.Add(() => { if (!made.Switch()) made.button.Forget(); });
         return made.button.Object.Add(made);
     }
 
@@ -75,18 +75,25 @@ public sealed class BoosterButton : Component
         Object.Opacity = chosen == null || isChosen ? 1 : .45f;
     }
 
-    void OnClick()
+    /// <summary>False if it is neither chosen nor put back, but perhaps says why.</summary>
+    bool Switch()
     {
         if (controller.currentLogic is { } logic)
         {
-            if (logic.original == template) controller.Cancel();
-            return;
+            if (logic.original != template) return false;
+            controller.Cancel();
+            return true;
         }
         // While anything moves or comes, nothing can be hit.
-        if (level.Rule.GetMode() != PlayingMode.Wait || level.Input.currentMode != ControlMode.Regular || level.Host.IsAnimating) return;
+        if (level.Rule.GetMode() != PlayingMode.Wait || level.Input.currentMode != ControlMode.Regular || level.Host.IsAnimating) return false;
+        if (Row.IsUnlocked() && Inventory.GetCurrentBoosterOwned(ID) > 0)
+        {
+            controller.Select(level, template);
+            return true;
+        }
         if (!Row.IsUnlocked()) Row.ExplainLock(Object);
-        else if (Inventory.GetCurrentBoosterOwned(ID) == 0) Core.windowManager.ShowWindow("Decor/WBuyBoosters", new BuyBoosterData(Row));
-        else controller.Select(level, template);
+        else Core.windowManager.ShowWindow("Decor/WBuyBoosters", new BuyBoosterData(Row));
+        return false;
     }
 
     /// <summary>Whether the player has got the first ones. A number before that would look as if they had them already.</summary>

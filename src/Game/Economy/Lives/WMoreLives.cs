@@ -35,7 +35,7 @@ public sealed class WMoreLives : WindowBase
         ui.AroundWindow().CounterAbove(GlobalPanelType.Gem);
     });
 
-    public override void OnWindowActivated() => StartTask(Calm.GuardDecision());
+    public override void OnWindowActivated() => StartTask(Calm.GuardDecision(refillButton.Object));
 
     protected override void Enabled()
     {

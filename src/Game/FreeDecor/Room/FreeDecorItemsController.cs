@@ -174,7 +174,8 @@ public sealed class FreeDecorItemsController : Component, IPressable, IDraggable
     {
         if (!room.IsUsable) return;
         // Who only wants to choose it must not move it.
-        press.MayWander = room.DecorItemSelected != this;
+        press.FollowsAtOnce = room.IsHeld(this);
+        press.MayWander = !press.FollowsAtOnce;
         room.SelectItem(this);
         grip = Place - Under(press);
     }

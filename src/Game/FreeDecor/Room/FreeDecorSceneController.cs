@@ -18,9 +18,9 @@ public sealed partial class FreeDecorSceneController : Component
     const string FirstBackground = "bg_0";
 
     readonly List<FreeDecorItemsController> items = [];
+    double chosenAt;
     DecorSceneController hub = null!;
     EditPanel panel = null!;
-    double chosenAt;
 
     /// <summary>The one that shows, or null.</summary>
     public static FreeDecorSceneController? Current => DecorSceneController.Current?.freeDecorSceneController;
@@ -119,6 +119,9 @@ public sealed partial class FreeDecorSceneController : Component
         Choose(piece);
     }
 
+    /// <summary>True once the player presses a chosen piece only to move it, and no longer to choose it with a second click.</summary>
+    public bool IsHeld(FreeDecorItemsController piece) => DecorItemSelected == piece && App.Time.RealNow > chosenAt + Button.DoubleClick;
+
     public void DeselectItem() => Choose(null);
 
     void Choose(FreeDecorItemsController? piece)
@@ -143,8 +146,6 @@ public sealed partial class FreeDecorSceneController : Component
         if (before == null) hub.TweenOutAllPanel();
         panel.Show();
         chosenAt = App.Time.RealNow;
-        // They come where a low piece stands: the second of a double click would store it.
-        StartTask(Calm.DropStrayTaps(panel.Object));
     }
 
     /// <summary>The whole room glides up while the chosen piece would stand behind the tools.</summary>
@@ -190,9 +191,7 @@ public sealed partial class FreeDecorSceneController : Component
 
         void IPressable.Released(PointerPress press, bool click)
         {
-            // The room rises with a low piece, and the second of a double click lands beside it.
-            var isSecond = App.Time.RealNow < Room.chosenAt + Button.DoubleClick;
-            if (click && !isSecond && Room.IsUsable && Room.DecorItemSelected != null) Room.Confirm();
+            if (click && Room.IsUsable && Room.DecorItemSelected != null) Room.Confirm();
         }
     }
 }

@@ -63,8 +63,6 @@ sealed class FilterBar : Component, IButtonListener
     {
         if (names.shown) return;
         behind.Active = true;
-        // It lies over the button that opens the list.
-        StartTask(Calm.DropStrayTaps(behind));
         names.Open([.. Attributes.Select(a => (a.Name, Say(a.Name)))], false, []);
     }
 

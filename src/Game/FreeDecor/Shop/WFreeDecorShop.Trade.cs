@@ -52,14 +52,9 @@ public sealed partial class WFreeDecorShop
         });
     }
 
-    (FreeDecorSaveData? Item, double At) moved;
-
     /// <summary>What stands in the room goes into the inventory, and the other way round.</summary>
     internal void Move(FreeDecorSaveData item)
     {
-        // The second of a double click would take it back. Its card has a new button by then.
-        if (moved.Item == item && App.Time.RealNow < moved.At + Button.DoubleClick) return;
-        moved = (item, App.Time.RealNow);
         if (item.hasPlaced)
         {
             if (Room?.decorItemList.FirstOrDefault(p => p.Record == item) is { } piece) Room.StashItem(piece, piece.Object.ScreenPoint);

@@ -46,8 +46,6 @@ public sealed partial class LevelInterface : LevelHost
             case "help":
                 Session.ShowPage(HintPage.Name);
                 if (Session.paused) WrapperClass.LogEvent("Click Game Help");
-                // The button lies beside the page now, where a press closes it.
-                screen.StartTask(Calm.DropStrayTaps());
                 break;
             case "resume":
                 Session.Continue();

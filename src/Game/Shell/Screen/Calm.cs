@@ -9,8 +9,8 @@ namespace Parlour.Game.Shell;
 /// </summary>
 public static class Calm
 {
-    /// <summary>The shortest time that swallows a double click and two taps more.</summary>
-    const double StrayTaps = .7;
+    /// <summary>The shortest time that swallows a double click and two taps more, and one in which nobody can mean yet what comes there.</summary>
+    const double StrayTaps = .7, Unseen = .3;
     const double Rest = .5;
 
     // A double click is over by then; whoever taps on wants to know why nothing happens.
@@ -38,12 +38,14 @@ public static class Calm
 
     /// <summary>
     /// For what costs a move at most: it answers soon after it has begun to come, whatever is pressed meanwhile. Hands that never rest
-    /// would otherwise be locked out for as long as they tap.
+    /// would otherwise be locked out for as long as they tap, and hands that have rested mean what they press.
     /// </summary>
     public static IEnumerator DropStrayTaps(SceneObject? button = null)
     {
         using var held = new Held(button);
-        for (var since = Now; Now - since < StrayTaps || IsMoving;) yield return null;
+        var input = GameApp.Current.Input;
+        var hold = input.Press != null || Now - input.ReleasedAt < Rest ? StrayTaps : Unseen;
+        for (var since = Now; Now - since < hold || IsMoving;) yield return null;
     }
 
     /// <summary>Keeps presses from a button, or from everything, until it is disposed of.</summary>

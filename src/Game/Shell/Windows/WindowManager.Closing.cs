@@ -33,20 +33,7 @@ public sealed partial class WindowManager
             return;
         }
         App.Audio.Play("window_closes");
-        // Some let what stands beside them go first.
-        if (App.Time.RealNow < App.Input.ReleasedAt + Button.DoubleClick) CatchSecondClick();
         window.AnimateCloseWindow(() => Finish(closing));
-    }
-
-    // The second of a double click is meant for nothing that comes to light behind the window; beside that place everything answers.
-    void CatchSecondClick()
-    {
-        const float reach = 60;
-        var spot = new SceneObject("Second click") { Rect = new UiRect { Size = new(reach) } };
-        spot.Add<HitArea>();
-        Core.topLayerCanvas.AddChild(spot);
-        spot.Rect!.AnchoredPosition = Core.topLayerCanvas.FromScreen(App.Input.Pointer);
-        App.Delays.After(spot, (float)Button.DoubleClick, spot.Destroy, realTime: true).Surviving();
     }
 
     /// <summary>Closes everything at once, the top window first, and what its closing opens, too.</summary>

@@ -23,7 +23,7 @@ sealed class FriendsItem : Cell<Friend>
         (versionText.Literal, versionText.MinSize) = (true, 12);
         claimBtn = row.Button("claim", Utilities.WithIcon("gem", RegularData.Times(FriendsManager.GEM_REWARD)), 720, 60, 190, size: 34, height: 79);
         askButton = row.Button("ask", "", 960, 60, 240, Theme.Yellow, 32, 79);
-        claimBtn.Does(Claim);
+        claimBtn.Does(Claim).IsSwitch = true;
         askButton.Does(Ask);
     }
 
@@ -49,6 +49,7 @@ sealed class FriendsItem : Cell<Friend>
             App.Audio.Play("win_prize");
             return;
         }
+        claimBtn.Forget();
         var why = Item.hasClaimedReferralReward ? Phrases.Of("reward_claimed", "You have claimed this reward") : Phrases.Of("complete_requirement", "Please complete the requirement first");
         TooltipManager.Instance.ShowTooltip(claimBtn.Object, "", why, 6);
     }

@@ -30,7 +30,6 @@ sealed class InboxSingleItem : InboxRow
         icon = ui.Picture("message_icon", 916, 58, 70, 70);
         icon.KeepAspect = true;
         button = ui.Button("read", "", 1053, 60, 190, Theme.Teal, 32, 79);
-        button.IsSwitch = true;
         button.Does(Press);
         var words = ui.Well("Words", 142, TextTop, 1000, 108, "light");
         // Folded, it lies unseen over the next row.
@@ -70,6 +69,7 @@ sealed class InboxSingleItem : InboxRow
             MailType.GIFT => "accept_gift_icon",
             _ => "message_icon",
         };
+        button.IsSwitch = IsLetter;
         button.Dress(IsLetter ? Theme.Teal : Theme.Green);
         button.Object.Active = !IsLetter || body.Text.Length > 0 || !present.HasAny;
         row.Usable = IsLetter && button.Object.Active;

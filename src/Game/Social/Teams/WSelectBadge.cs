@@ -22,8 +22,5 @@ public sealed class WSelectBadge : WindowBase
 
     public override void InitWithData(object data) => OnBadgeSelected = (Action<string>)data;
 
-    // The second click on what opened it would choose the badge that comes there.
-    public override void OnWindowActivated() => StartTask(Calm.DropStrayTaps());
-
     protected override void OnButton(string name) => Close(() => OnBadgeSelected(name));
 }

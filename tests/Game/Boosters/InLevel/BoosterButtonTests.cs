@@ -59,6 +59,20 @@ public sealed class BoosterButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_came_too_early_doesnt_swallow_the_next_one()
+    {
+        Play(a => a.privateData.ownedBoosters = [3, 0, 0, 0, 0, 0, 0]);
+        game.Click("Slot_0x1");
+        var busyUntil = 0.0;
+        while (Board.Rule.GetMode() != PlayingMode.Booster)
+        {
+            if (!IsWaiting()) busyUntil = game.App.Time.RealNow;
+            game.Click("Hammer");
+        }
+        Assert.InRange(game.App.Time.RealNow - busyUntil, 0, .2);
+    }
+
+    [Fact]
     public void The_last_saw_leaves_a_plus_which_sells_more_and_the_level_goes_on()
     {
         Play(a => (a.privateData.ownedBoosters, a.privateData.totalGems) = ([0, 1, 0, 0, 0, 0, 0], 20));

@@ -21,10 +21,46 @@ public class CalmTests
         var paid = 0;
         using var game = Week.InRoom(1, a => (a.privateData.totalGems, a.privateData.lives) = (10, 2));
         Core.windowManager.ShowWindow(window, window.EndsWith("Purchase", StringComparison.Ordinal) ? new TestPurchase(ShopData.Instance.Find("m_gems_2")!, () => paid++, () => { }) : null);
-        if (button != null) game.Click(button);
+        if (button != null)
+        {
+            // The window itself answers by now, whatever held it as it came.
+            game.Seconds(1.5);
+            game.Click(button);
+        }
         game.TapOn(x, y, .8);
         game.Seconds(.5);
         Assert.Equal((stays, 10.0, 0), (Core.windowManager.currentActiveWindow?.Name, GemsManager.Instance.GetTotalValue(), paid));
+    }
+
+    [Theory]
+    [InlineData("lives")]
+    [InlineData("shop")]
+    public void Who_never_rests_can_leave_where_things_are_for_sale(string window)
+    {
+        using var game = Week.InRoom(1, a => (a.privateData.totalGems, a.privateData.lives) = (10, 2));
+        game.Click(window);
+        for (var i = 0; i < 4 && Core.windowManager.currentActiveWindow != null; i++)
+        {
+            game.Seconds(.3);
+            if (game.CanClick("close")) game.Click("close");
+            else game.TapAgain();
+        }
+        Assert.Equal((null, 2), (Core.windowManager.currentActiveWindow?.Name, LifeManager.Instance.CurrentLives));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Who_has_rested_is_answered_sooner(double rest, bool isAnswered)
+    {
+        using var game = Week.InRoom(1);
+        game.Click("settings");
+        game.Seconds(1);
+        game.ClickAt(20, 20);
+        game.Seconds(rest);
+        Core.windowManager.StartTask(Calm.DropStrayTaps());
+        game.Seconds(.35);
+        Assert.Equal(isAnswered, game.CanClick("close"));
     }
 
     [Fact]
@@ -45,10 +81,10 @@ public class CalmTests
     [Fact]
     public void Who_taps_on_at_a_price_sees_why_it_doesnt_answer_and_who_clicks_twice_sees_nothing_of_it()
     {
-        using var game = Week.InRoom(1, a => (a.privateData.totalGems, a.privateData.lives) = (10, 2));
-        Core.windowManager.ShowWindow("Decor/WMoreLives");
-        bool IsGrey() => game.App.Root.FindDeep("refill")!.Get<Button>()!.Grey;
-        game.ClickAt(960, 760);
+        using var game = Week.InRoom(1);
+        Core.windowManager.ShowWindow("AllScene/WTestPurchase", new TestPurchase(ShopData.Instance.Find("m_gems_2")!, () => { }, () => { }));
+        bool IsGrey() => game.App.Root.FindDeep("pay")!.Get<Button>()!.Grey;
+        game.ClickAt(1098, 738);
         Assert.False(IsGrey());
         game.Press(Key.Escape);
         Assert.True(IsGrey());
