@@ -78,8 +78,9 @@ public sealed class LevelInterfaceTests : IDisposable
         Sample.Play(game);
         var coins = SaveManager.playerData.privateData.totalCoins;
         TapReds();
-        game.Until(() => game.App.Root.FindDeep("continue") != null, limit: 60);
-        game.TapOn(960, 976, .8);
+        // Somebody who taps on all the time doesn't miss the coins.
+        while (game.App.Root.FindDeep("continue") == null) game.TapOn(960, 976, .25);
+        game.TapOn(960, 976, .5);
         Assert.Equal("+62", game.Text("won coins"));
         Assert.Equal(coins + 62, SaveManager.playerData.privateData.totalCoins);
         game.Click("continue");
