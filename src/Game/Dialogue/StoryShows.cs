@@ -1,3 +1,5 @@
+using Parlour.Game.Shell;
+
 namespace Parlour.Game.Dialogue;
 
 /// <summary>
@@ -11,6 +13,7 @@ public sealed class StoryShows : Dictionary<string, Action<Decor.DecorSceneContr
     {
         this["tween_in_ui"] = hub => hub.TweenInAllUI();
         this["hide_highlight"] = _ => DialogueManager.Instance.HideHighlight(false);
+        this["disable_wchangeroom_scrollview"] = _ => Core.windowManager.GetWindowController<Decor.WChangeRoom>()?.HoldStill();
         this["show_transformation"] = Decor.RoomShow.Begin;
         this["special_ending"] = Decor.SpecialEnding.Begin;
         this["lights_out"] = Decor.PowerCut.Begin;

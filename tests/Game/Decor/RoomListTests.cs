@@ -1,5 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Decor;
+using Parlour.Game.Dialogue;
+using Parlour.Game.Foundation;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
@@ -86,10 +88,50 @@ public class RoomListTests
         Assert.NotNull(game.App.Root.FindDeep("sofa"));
     }
 
-    static TestGame InRoom(bool finished)
+    [Theory]
+    [InlineData("{\"room_3\": true}", true)]
+    [InlineData("{}", false)]
+    public void A_later_room_waits_for_its_story(string stories, bool isOpen)
     {
-        var game = TestGame.Start();
-        for (var kind = 0; finished && kind < 12; kind++) DecorManager.Instance.Build(kind, 1);
+        using var game = InRoom(finished: true, room: 2, stories);
+        Assert.Equal(isOpen, RoomAccess.HasNews);
+        // What has to be fetched first says so.
+        Assert.Equal(RoomState.ToDownload, RoomAccess.StateOf(new() { RoomIdx = 20 }));
+        game.Click("changeroom");
+        game.Seconds(1);
+        game.Drag(1500, 900, 1000, 900);
+        game.Seconds(1);
+        Assert.Contains(isOpen ? "Winter Garden" : "Coming soon", game.Text("Client Item 3"));
+        Assert.Equal(isOpen, game.Text("Client Item 3").Contains("Enter"));
+        Assert.Equal(isOpen, RoomAccess.Enter(ClientRoomData.Instance.Find(3)!));
+    }
+
+    [Fact]
+    public void The_story_hears_of_the_plan_and_of_the_list_and_can_hold_that_still()
+    {
+        using var game = InRoom(finished: false);
+        var heard = new List<string>();
+        DialogueEvent.Heard.Add(heard.Add);
+        game.Click("sketch");
+        Assert.Contains("sketch_button_clicked", heard);
+        game.Until(() => game.CanClick("changeroom"));
+        game.Click("changeroom");
+        game.Seconds(1);
+        Assert.DoesNotContain("change_room_scrolled", heard);
+        game.Drag(1500, 900, 1000, 900);
+        game.Seconds(1);
+        Assert.Contains("change_room_scrolled", heard);
+        DialogueManager.Instance.DialogueActionEvent.Raise("disable_wchangeroom_scrollview");
+        game.Drag(1000, 900, 1500, 900);
+        game.Seconds(1);
+        Assert.Equal(960, game.App.Root.FindDeep("Client Item 1")!.ScreenPoint.X, 1f);
+    }
+
+    static TestGame InRoom(bool finished, int room = 0, string? stories = null)
+    {
+        var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.publicData.currentRoom = room) });
+        if (stories != null) DialogueEventData.Instance.ReadRooms(stories);
+        for (var kind = 0; finished && kind < DecorManager.Instance.GetTotalCategoryInRoom(room); kind++) DecorManager.Instance.Build(kind, 1);
         Core.LoadScene(SceneID.DecorScene);
         game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
         game.Seconds(1.5);

@@ -18,6 +18,8 @@ public class SeasonTests
 
     static TestGame Start(DateTimeOffset now) => TestGame.Start(new() { Now = now, Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) });
 
+    static bool Wears(TestGame game, string name, string sign) => game.App.Root.FindDeep(name)?.GetAllBelow<Image>(inactive: false).Any(i => i.SpriteName == sign) == true;
+
     static void GoHome(TestGame game)
     {
         Core.LoadScene(SceneID.DecorScene);
@@ -192,7 +194,7 @@ public class SeasonTests
         using var game = Start(June.AddDays(days));
         game.Click("play");
         game.ComeHome();
-        Assert.Equal(wears, game.App.Root.FindDeep("star_box")!.GetAllBelow<Image>(inactive: false).Any(i => i.SpriteName == "seasonal_coupon"));
+        Assert.Equal(wears, Wears(game, "star_box", "seasonal_coupon"));
     }
 
     [Fact]
@@ -227,6 +229,26 @@ public class SeasonTests
         game.Seconds(.5);
         game.Click("Client Item 12");
         Assert.Equal("Unlocks at level 31", game.Text("Tooltip"));
+    }
+
+    [Fact]
+    public void The_room_of_the_season_counts_as_new_until_its_tab_is_opened_and_the_other_rooms_are_found_where_they_were_left()
+    {
+        using var game = Start(June);
+        game.Click("play");
+        game.ComeHome();
+        game.Click("changeroom");
+        game.Seconds(1);
+        game.Drag(1500, 900, 1000, 900);
+        game.Seconds(1);
+        Assert.True(RoomAccess.HasNews && Wears(game, "seasonal", "notif_exclaim"));
+        foreach (var tab in (string[])["seasonal", "regular"])
+        {
+            game.Click(tab);
+            game.Seconds(.5);
+            Assert.False(RoomAccess.HasNews || Wears(game, "seasonal", "notif_exclaim"));
+        }
+        Assert.Equal(960, game.App.Root.FindDeep("Client Item 1")!.ScreenPoint.X, 2f);
     }
 
     [Fact]

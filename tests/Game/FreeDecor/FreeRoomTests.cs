@@ -69,9 +69,11 @@ public class FreeRoomTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_list_of_rooms_tells_of_the_loft_once_the_bedroom_was_seen(bool hasSeenBedroom)
+    [InlineData(true, false, false, true)]
+    [InlineData(false, false, false, false)]
+    [InlineData(true, true, false, false)]
+    [InlineData(true, false, true, false)]
+    public void The_list_of_rooms_tells_of_the_loft_once_the_bedroom_was_seen_and_only_who_does_not_know_it(bool hasSeenBedroom, bool isThere, bool hasFurnished, bool isTold)
     {
         using var game = TestGame.Start(new()
         {
@@ -79,20 +81,21 @@ public class FreeRoomTests
             {
                 a.privateData.dialogueShowed[(int)DialogueID.Free_Decor_Introduction] = false;
                 a.privateData.dialogueShowed[(int)DialogueID.Room2_Intro_1] = hasSeenBedroom;
+                (a.privateData.isFreeDecorRoom, a.privateData.hasBoughtFreeDecorFirstItem) = (isThere, hasFurnished);
             }),
         });
         Core.LoadScene(SceneID.DecorScene);
         Arrive(game);
         game.Click("changeroom");
         game.Seconds(1);
-        Assert.Equal(hasSeenBedroom, DialogueManager.Instance.IsDialogueShowing(DialogueID.Free_Decor_Introduction));
+        Assert.Equal(isTold, DialogueManager.Instance.IsDialogueShowing(DialogueID.Free_Decor_Introduction));
         for (var i = 0; i < 8 && DialogueManager.Instance.IsShowing; i++)
         {
             game.ClickAt(960, 700);
             game.Seconds(1.5);
         }
         Assert.False(DialogueManager.Instance.IsShowing);
-        game.Click("free_decor");
+        if (!isThere) game.Click("free_decor");
         game.Seconds(.5);
         // The living room comes first.
         Assert.False(game.CanClick("enter"));

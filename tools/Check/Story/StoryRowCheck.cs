@@ -12,7 +12,7 @@ static partial class StoryRowCheck
     internal static readonly HashSet<string> Triggers =
     [
         "scene_loaded", "window_opened", "window_closed", "play_button_clicked", "sketch_button_clicked", "paper_roll_anim_complete", "prestige_filled",
-        "show_transformation_complete", "decor_bought", "decor_shop_selection_showed", "decor_category_unlock_showed", "client_room_button_showed",
+        "show_transformation_complete", "decor_bought", "decor_shop_selection_showed", "client_room_button_showed",
         "free_decor_tab_clicked", "change_room_scrolled", "change_room_button_clicked", "enter_or_download_click", "catalogue_showed",
         "headstart_booster_selected", "booster_used", "hammer_booster_clicked", "saw_booster_clicked", "scraper_booster_clicked", "shuffle_booster_clicked",
         "hammer_tweened", "saw_tweened", "scraper_tweened", "shuffle_tweened", "chip_matched", "bomb_triggered", "bomb_mix_triggered", "generated_bomb_landing",
@@ -22,7 +22,7 @@ static partial class StoryRowCheck
     /// <summary>Everything that the story can ask the game to do; a gift only in its own tutorial.</summary>
     static readonly Dictionary<string, DialogueID?> Actions = new()
     {
-        ["light_up_fireplace"] = null, ["show_transformation"] = null, ["tween_in_ui"] = null, ["hide_highlight"] = null, ["special_ending"] = null,
+        ["show_transformation"] = null, ["tween_in_ui"] = null, ["hide_highlight"] = null, ["special_ending"] = null,
         ["lights_out"] = null, ["lights_on"] = null,
         ["disable_wchangeroom_scrollview"] = null, ["tween_hammer"] = DialogueID.Game_Hammer_Tutorial, ["tween_saw"] = DialogueID.Game_Saw_Tutorial,
         ["tween_scraper"] = DialogueID.Game_Scraper_Tutorial, ["tween_shuffle"] = DialogueID.Game_Shuffle_Tutorial,

@@ -1,4 +1,5 @@
 using Parlour.Game.Decor;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
@@ -47,6 +48,23 @@ static class RoomExhibits
             game.Click("claim");
         }, Exhibit.Every(6, 16)),
         Hub("room-list", game => { game.Click("changeroom"); game.Seconds(1); }),
+        new("room-list-new", game =>
+        {
+            Parlour.Game.Decor.Hub.Instance.PopUps.Clear();
+            Enter(game);
+            game.Seconds(1.5);
+            game.Click("changeroom");
+            game.Seconds(1);
+        }) { Start = InSeason },
+        Hub("room-list-coming", game =>
+        {
+            DialogueEventData.Instance.ReadRooms("{}");
+            Furnish(2, _ => 1);
+            game.Click("changeroom");
+            game.Seconds(1);
+            Core.windowManager.GetWindowController<WChangeRoom>()!.ScrollTo(3);
+            game.Seconds(1);
+        }),
         Hub("room-prestige", game => { game.Click("prestige"); game.Seconds(1.5); }),
         new("room-prestige-bonus", game =>
         {
@@ -115,7 +133,9 @@ static class RoomExhibits
         game.Seconds(1.5);
         game.Click("sketch");
         game.Seconds(2);
-    }) { Start = new() { Now = new(2026, 6, 10, 0, 0, 0, TimeSpan.Zero), Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) } };
+    }) { Start = InSeason };
+
+    static TestOptions InSeason => new() { Now = new(2026, 6, 10, 0, 0, 0, TimeSpan.Zero), Save = Players.Ada(a => a.publicData.currentLevelPlayed = 60) };
 
     /// <summary>A chest that fills, more on the left than has room, one thing with progress, and one that is locked.</summary>
     static void AddButtons(TestGame game)

@@ -41,14 +41,14 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
         row.DecorDataBundleDownload.Add(OnDecorDataBundleDownload);
         Object.Name = string.Create(CultureInfo.InvariantCulture, $"Client Item {row.RoomIdx}");
         var state = RoomAccess.StateOf(row);
-        var isComing = state == RoomState.Coming;
+        var isComing = row.RoomIdx < 0;
         var (number, kind) = (Math.Max(0, row.RoomIdx).ToString(CultureInfo.InvariantCulture), row.IsFree ? "free_decor_" : "");
         picture.SpriteName = isComing ? "client_bg_0#soft" : kind + "client_bg_" + number;
         picture.Color = state is RoomState.Coming or RoomState.Locked ? "#B9A9A0" : Color.White;
         client.SpriteName = row.ClientSprite;
         clientName.Text = isComing || row.IsFree ? "" : Phrases.Of(row.ClientName, row.ClientName);
         clientName.Object.Parent!.Active = clientName.Text.Length > 0;
-        title.Text = isComing ? Phrases.Of("coming_soon", "Coming soon") : row.Name;
+        title.Text = state == RoomState.Coming ? Phrases.Of("coming_soon", "Coming soon") : row.Name;
         var isDone = state == RoomState.Enterable && !row.IsFree && DecorManager.Instance.IsAllDecorCategoryBought(row.RoomIdx);
         desc.Text = isComing ? "" : Phrases.Of((row.IsFree ? "free_decor_desc_" : "room_desc_") + number + (isDone ? "_done" : ""), row.Desc);
         padlock.Object.Active = state is RoomState.Coming or RoomState.Locked;
@@ -114,7 +114,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     {
         if (!click) return;
         Object.GetAbove<WChangeRoom>()?.ScrollTo(data.RoomIdx);
-        if (padlock.Object.Active && data.RoomIdx >= 0) TooltipManager.Instance.ShowTooltip(padlock.Object, "", WhyLocked(data), width: 350);
+        if (RoomAccess.StateOf(data) == RoomState.Locked) TooltipManager.Instance.ShowTooltip(padlock.Object, "", WhyLocked(data), width: 350);
     }
 
     static string WhyLocked(ClientRoomDataRow row)

@@ -1,3 +1,4 @@
+using Parlour.Game.Dialogue;
 using Parlour.Game.FreeDecor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -20,20 +21,32 @@ public static class RoomAccess
 {
     static PlayerData Record => SaveManager.playerData;
 
-    /// <summary>A room whose requirements are met for the first time is unlocked by this, for ever.</summary>
+    /// <summary>A room that can be entered for the first time is unlocked by this, for ever.</summary>
     public static RoomState StateOf(ClientRoomDataRow row)
     {
-        if (row.RoomIdx < 0) return RoomState.Coming;
-        if (row.IsFree) return row.MeetsRequirements ? RoomState.Enterable : RoomState.Locked;
-        if (!IsOpen(row)) return RoomState.Locked;
-        if (!RoomBundle.IsThere(row.RoomIdx)) return RoomState.ToDownload;
-        if (RoomBundle.IsOld(row.RoomIdx)) return RoomState.ToUpdate;
-        Unlock(row.RoomIdx);
-        return RoomState.Enterable;
+        var state = Find(row);
+        if (state == RoomState.Enterable && !row.IsFree) Unlock(row.RoomIdx);
+        return state;
     }
 
+    static RoomState Find(ClientRoomDataRow row)
+        => row.RoomIdx < 0 ? RoomState.Coming
+            : row.IsFree ? row.MeetsRequirements ? RoomState.Enterable : RoomState.Locked
+            : !IsOpen(row) ? RoomState.Locked
+            : !RoomBundle.IsThere(row.RoomIdx) ? RoomState.ToDownload
+            : RoomBundle.IsOld(row.RoomIdx) ? RoomState.ToUpdate
+            : HasStory(row.RoomIdx) ? RoomState.Enterable : RoomState.Coming;
+
+    /// <summary>The stories of later rooms come in a bundle, as the rooms do.</summary>
+    public static bool HasStory(int room)
+        => room < DecorData.DEFAULT_DECOR_ROOM_COUNT || DialogueEventData.Instance.AvailableDialogueRoom.GetValueOrDefault(FormattableString.Invariant($"room_{room}"));
+
     /// <summary>A room can be entered that the player has not seen in the list yet.</summary>
-    public static bool HasNews => ClientRoomData.Instance.Rows.Any(r => r.RoomIdx >= 0 && !Record.publicData.roomUnlocked.ElementAtOrDefault(r.RoomIdx) && r.MeetsRequirements);
+    public static bool HasNews => ClientRoomData.Instance.Rows.Any(IsNew);
+
+    /// <inheritdoc cref="HasNews"/>
+    public static bool IsNew(ClientRoomDataRow row)
+        => !row.IsFree && !Record.publicData.roomUnlocked.ElementAtOrDefault(row.RoomIdx) && row.MeetsRequirements && Find(row) != RoomState.Coming;
 
     static bool IsOpen(ClientRoomDataRow row) => row.MeetsRequirements || DecorManager.Instance.IsAllDecorCategoryBought(row.RoomIdx);
 

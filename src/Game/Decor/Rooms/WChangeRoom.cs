@@ -1,4 +1,5 @@
 using Parlour.Game.Dialogue;
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -11,17 +12,27 @@ public sealed class WChangeRoom : WindowBase
     /// <summary>The story points at it.</summary>
     const string FreeTab = "free_decor";
 
+    /// <summary>The story hears of it.</summary>
+    const string Scrolled = "change_room_scrolled";
+
     const float Gap = 10, Travels = .4f;
 
     /// <summary>Each with the rooms behind it; one without any doesn't show.</summary>
     static readonly (string Name, Func<string> Text, Func<ClientRoomDataRow, bool> Holds)[] Kinds =
     [
         (RegularTab, () => Phrases.Of("ui_rooms", "Rooms"), r => r.Type == RoomType.REGULAR),
-        (SeasonTab, () => Phrases.Of("seasonal", "Season"), r => r.Type == RoomType.SEASONAL && (r.MissingLevel != null || RoomAccess.StateOf(r) != RoomState.Locked)),
+        (SeasonTab, () => Phrases.Of("seasonal", "Season"), r => r.Type == RoomType.SEASONAL && (r.MissingLevel != null || RoomAccess.MayStay(r.RoomIdx))),
         (FreeTab, () => Phrases.Of("ui_free_room", "Free room"), r => r.IsFree),
     ];
 
+    /// <summary>The room in the middle of each tab that was left.</summary>
+    readonly Dictionary<string, int> places = [];
+
+    /// <summary>Tabs wear a sign until the new room behind them was shown.</summary>
+    readonly Dictionary<string, SceneObject> news = [];
+
     TabBar? tabs;
+    string shown = "";
     Ui top;
     CellList<ClientScrollViewCell, ClientRoomDataRow> cells = null!;
     RecyclingList list = null!;
@@ -68,31 +79,50 @@ public sealed class WChangeRoom : WindowBase
         var there = Kinds.Where(k => RowsOf(k.Name).Count > 0).ToList();
         if (there.Count > 1) tabs = top.Tabs(960, 66, [.. there.Select(k => (k.Name, k.Text()))]);
         else top.Text(Phrases.Of("ui_rooms", "Rooms"), 960, 66, Theme.OnColor(64, "#4A2440") with { OutlineWidth = 6 });
+        foreach (var kind in there.Where(k => tabs != null && RowsOf(k.Name).Exists(RoomAccess.IsNew)))
+        {
+            var tab = tabs![kind.Name].Object;
+            news[kind.Name] = new Ui(tab, default, tab.Rect!.Size).Badge(Theme.Alert, "", tab.Rect.Width - 12, 8, 46).Object.Parent!;
+        }
     }
 
-    /// <summary>Shows the rooms behind a tab.</summary>
+    /// <summary>Shows the rooms behind a tab, where the player left them.</summary>
     public void ShowTab(string kind)
     {
+        places[shown] = Nearest(0);
         ShowRows(kind);
-        Fit(IndexOf(DecorManager.CurrentRoom));
+        Fit(places.TryGetValue(kind, out var place) ? place : IndexOf(DecorManager.CurrentRoom));
     }
 
     void ShowRows(string kind)
     {
-        rows = RowsOf(kind);
+        (shown, rows) = (kind, RowsOf(kind));
+        if (news.TryGetValue(kind, out var sign)) sign.Active = false;
         if (tabs != null) tabs.Selected = kind;
     }
 
     protected override void OnButton(string name)
     {
         ShowTab(name);
-        if (name == FreeTab) DialogueEvent.Raise("free_decor_tab_clicked");
+        if (name != FreeTab) return;
+        DialogueEvent.Raise("free_decor_tab_clicked");
+        DialogueEvent.Raise(Scrolled);
     }
 
     protected override void Start()
     {
-        if (!RoomShow.IsRunning) DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.Free_Decor_Introduction);
+        if (!RoomShow.IsRunning) TellOfFreeRoom();
     }
+
+    /// <summary>Tells of the room without a plan, unless the player knows it.</summary>
+    public void TellOfFreeRoom()
+    {
+        if (SaveManager.playerData.privateData is { isFreeDecorRoom: false, hasBoughtFreeDecorFirstItem: false })
+            DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.Free_Decor_Introduction);
+    }
+
+    /// <summary>The story points at a room: the list can't be dragged away any more.</summary>
+    public void HoldStill() => list.Area!.DragSensitivity = 0;
 
     // Whoever resizes the window goes on looking at the same room.
     void Fit() => Fit(Nearest(0));
@@ -108,7 +138,13 @@ public sealed class WChangeRoom : WindowBase
     int IndexOf(int room) => Math.Max(0, rows.ToList().FindIndex(r => r.RoomIdx == room));
 
     /// <summary>Brings a room into the middle.</summary>
-    public void ScrollTo(int room, float seconds = Travels) => list.ScrollTo(IndexOf(room), seconds, Align.Middle);
+    public void ScrollTo(int room, float seconds = Travels) => Travel(IndexOf(room), seconds);
+
+    void Travel(int to, float seconds)
+    {
+        list.ScrollTo(to, seconds, Align.Middle);
+        DialogueEvent.Raise(Scrolled);
+    }
 
     /// <summary>A room that can be entered from now on opens before the player's eyes.</summary>
     public void UnlockNewClient(int room)
@@ -118,7 +154,7 @@ public sealed class WChangeRoom : WindowBase
     void Settle()
     {
         const float ahead = .1f;
-        list.ScrollTo(Nearest(list.Area!.Velocity.X * ahead), Travels, Align.Middle);
+        Travel(Nearest(list.Area!.Velocity.X * ahead), Travels);
     }
 
     /// <summary>The room closest to the middle, or to a place beside it.</summary>

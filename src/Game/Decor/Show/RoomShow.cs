@@ -83,7 +83,7 @@ public sealed class RoomShow : Component
         else hub.TweenInAllUI();
         Object.Destroy();
         // The list waits with it until the next room has been shown.
-        if (Core.windowManager.GetWindowController<WChangeRoom>() != null) DialogueManager.Instance.ShowDialogueIfMetRequirement(DialogueID.Free_Decor_Introduction);
+        Core.windowManager.GetWindowController<WChangeRoom>()?.TellOfFreeRoom();
     }
 
     IEnumerator LoadPlan(int room)
@@ -133,7 +133,7 @@ public sealed class RoomShow : Component
         var rows = ClientRoomData.Instance.Rows.Where(r => r.Type == RoomType.REGULAR && r.RoomIdx >= 0).ToList();
         var next = rows.ElementAtOrDefault(rows.FindIndex(r => r.RoomIdx == room) + 1);
         if (next == null || rows.TrueForAll(r => r.RoomIdx != room)) return null;
-        return next.RoomIdx < DecorData.DEFAULT_DECOR_ROOM_COUNT || DialogueEventData.Instance.AvailableDialogueRoom.GetValueOrDefault(FormattableString.Invariant($"room_{next.RoomIdx}")) ? next : null;
+        return RoomAccess.HasStory(next.RoomIdx) ? next : null;
     }
 
     IEnumerator ShowNext(ClientRoomDataRow next)

@@ -53,6 +53,7 @@ static class RoomViews
 
     static IEnumerator RollSketch(DecorSceneController hub)
     {
+        DialogueEvent.Raise("sketch_button_clicked");
         using var block = Core.BlockInput(new object());
         var pages = hub.App.Sprites.PagesOf(["sketches"]);
         yield return Wait.Until(() => hub.App.Platform.Prepare(pages));
