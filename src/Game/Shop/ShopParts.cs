@@ -90,6 +90,7 @@ static class ShopParts
     {
         Caption = () => CooldownManager.GetCooldownTextFromTimeLeft(offer()?.Left ?? default, shortened: true),
         IsShown = () => offer() != null,
+        Beats = true,
         Pressed = room => room.OpenAlone(WShop.Path, ShopCategories.Special),
     };
 }

@@ -26,7 +26,11 @@ public sealed class WShop : WindowBase
         w.strip = ShopStrip.Create(w.panel);
         top.CloseButton(88);
         GlobalPanelType[] currencies = [GlobalPanelType.Money, GlobalPanelType.Gem, GlobalPanelType.Point];
-        for (var i = 0; i < currencies.Length; i++) top.Counter(currencies[i], 168 + i * 204, plus: false, y: 118, width: 190);
+        for (var i = 0; i < currencies.Length; i++)
+        {
+            var counter = top.Counter(currencies[i], 168 + i * 204, plus: false, y: 118, width: 190);
+            if (currencies[i] == GlobalPanelType.Point) counter.Object.Add<Button>(b => b.Argument = "points");
+        }
     }, "shop");
 
     /// <summary>Opens it over whatever shows.</summary>
@@ -112,8 +116,8 @@ public sealed class WShop : WindowBase
 
     void Explain()
     {
-        if (App.Input.Press?.Object is { } seal)
-            TooltipManager.Instance.ShowTooltip(seal, "", Phrases.Of("reward_point_info", "Collect reward points from every purchase and exchange them for surprise rewards!"), width: 500);
+        if (App.Input.Press?.Object is { } pressed)
+            TooltipManager.Instance.ShowTooltip(pressed, "", Phrases.Of("reward_point_info", "Collect reward points from every purchase and exchange them for surprise rewards!"), width: 500);
     }
 
     void Redeem(ShopDataRow row)

@@ -102,6 +102,8 @@ public class ShopTests
         game.Click("shop");
         game.Click("Point");
         game.Seconds(1);
+        game.Click("points");
+        Assert.Contains("reward points", game.Text("Tooltip"));
         // Too expensive: nothing happens.
         game.Click("redeem_pack_1");
         game.Seconds(1);

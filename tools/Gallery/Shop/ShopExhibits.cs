@@ -18,6 +18,11 @@ static class ShopExhibits
         InRoom("shop-bundles", _ => WShop.Open(ShopCategories.Bundles), Rich, February),
         InRoom("shop-gems", _ => WShop.Open(ShopCategories.GemsPack), Rich),
         InRoom("shop-rewards", _ => WShop.Open(ShopCategories.Point), Rich),
+        InRoom("shop-points", game =>
+        {
+            WShop.Open(ShopCategories.Point);
+            game.Click("points");
+        }, Rich),
         InRoom("shop-season", _ =>
         {
             Calendar.Instance.Update();

@@ -22,6 +22,9 @@ public sealed record HubButton(string Name, HubSide Side, int Place, string Colo
     /// <summary>Grey for a while, though it isn't locked; its caption says until when.</summary>
     public Func<bool> Rests { get; init; } = () => false;
 
+    /// <summary>It beats, as long as it is there.</summary>
+    public bool Beats { get; init; }
+
     /// <summary>The window that it opens; without it <see cref="Pressed"/> counts.</summary>
     public string Window { get; init; } = "";
     public Action<DecorSceneController> Pressed { get; init; } = _ => { };

@@ -73,6 +73,7 @@ sealed class HubButtons : Component
     static Shown Add(Ui row, HubButton button, float x, float y, float size)
     {
         var place = row.BoxAround(button.Name, x, y, size, size);
+        if (button.Beats) Utilities.TweenPunchScaleButton(place.Object);
         var face = place.LabelledButton(button.Name, button.Color, button.Icon, "", x, y, size);
         return new(button, place.Object, face, place.Badge(Theme.Notice, "", x + 36, y - 36, 46), place.Picture("lock", x + 30, y + 28, 40).Object);
     }

@@ -52,7 +52,7 @@ public static partial class FlyTo
             flying.LocalScale = new(1.15f - .35f * way);
         }).After(number * Apart).WithEase(Ease.Linear).InRealTime().Surviving().OnDone(() =>
         {
-            app.Audio.Play(icon == "gem" ? "gem_land" : "coin_land");
+            app.Audio.Play(icon is "gem" or "point" ? "gem_land" : "coin_land");
             sky.AddChild(new SceneObject("Sparks") { LocalPosition = flying.LocalPosition }).Add(new ParticleEffect(Sparks) { RealTime = true, RemoveWhenOver = true });
             flying.Destroy();
             landed();

@@ -32,7 +32,7 @@ public abstract class GlobalPanelBase<T>(GlobalPanelType type) : Singleton<T> wh
         if (Math.Abs(amount) <= TooLittle) return;
         if (useAnimation)
         {
-            App.Audio.Play("coin");
+            if (type != GlobalPanelType.Point) App.Audio.Play("coin");
             if (fromPosition == default) fromPosition = new Vector2(App.Screen.Width, App.Screen.Height) / 2;
             FlyTo.Burst(IconName, fromPosition, GlobalPanelController.Top(type), amount);
             Say("+", amount, fromPosition, Gain, up: true);

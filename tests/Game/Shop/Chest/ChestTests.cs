@@ -1,3 +1,4 @@
+using Parlour.Engine;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Game.Shop;
@@ -85,6 +86,9 @@ public class ChestTests
     {
         using var game = InRoom(gems: 90);
         WShop.Open(ShopCategories.Special);
+        // Half is reached, and so many gems fill it.
+        Assert.Contains("150", game.Text("treasure_chest_1 card"));
+        Assert.Single(game.App.Root.FindDeep("treasure_chest_1 card")!.GetAllBelow<Image>(), i => i.SpriteName == "notif_check");
         game.Click("treasure_chest_1");
         game.Click("pay");
         game.Until(() => Window == "WIAPChestOpen");

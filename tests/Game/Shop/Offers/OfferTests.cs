@@ -37,6 +37,8 @@ public class OfferTests
         Assert.NotEqual("WOfferIAP", TopWindow);
         CloseAll(game);
         Assert.True(game.CanClick("special_offer"));
+        // It beats, so that it is seen.
+        game.Until(() => game.App.Root.FindDeep("special_offer")!.LocalScale.X > 1.03f, limit: 2);
         EnterAt(game, Noon.AddHours(25));
         Assert.Equal("", Shown);
         Assert.False(game.CanClick("special_offer"));
