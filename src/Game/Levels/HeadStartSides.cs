@@ -15,7 +15,7 @@ public sealed record HeadStartSide(SceneObject Object, Vector2 Away, float Secon
     /// <summary>After it has come in.</summary>
     public Action Arrived { get; init; } = () => { };
 
-    /// <summary>What it tells of has ended while the window stood open.</summary>
+    /// <summary>What it tells of has ended while it stood there.</summary>
     public Func<bool> IsOver { get; init; } = () => false;
 
     // In a large screen it isn't out of sight there.

@@ -127,6 +127,20 @@ public class LevelEventTests
     }
 
     [Fact]
+    public void Over_a_won_level_a_full_jar_rocks_and_goes_once_its_prize_was_taken()
+    {
+        using var game = Week.InRoom(4, a => (a.privateData.movesCollectorCurrentMovesCount, a.privateData.movesCollectorResetDate) = (25, Week.Monday.UtcDateTime.Date.AddDays(5)));
+        game.Begin("normal");
+        Level.Current!.Rule.Complete();
+        game.Until(() => game.App.Root.FindDeep("collector_strip")?.FindDeep("Jar") is { LocalRotation: > 2 }, limit: 30);
+        game.Click("collector_strip");
+        game.Until(() => game.CanClick("claim"));
+        game.Click("claim");
+        game.Seconds(1);
+        Assert.Null(game.App.Root.FindDeep("collector_strip"));
+    }
+
+    [Fact]
     public void A_prize_for_first_tries_that_was_left_last_week_leaves_this_weeks_to_be_won()
     {
         using var game = Week.InRoom(6, a => a.privateData.oneShotCount = 2);

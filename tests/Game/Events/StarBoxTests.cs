@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
+using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
@@ -17,6 +18,20 @@ public sealed class StarBoxTests
         });
         Core.windowManager.ShowWindow("Decor/WOpenStarBox");
         return game;
+    }
+
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 2)]
+    [InlineData(4, 2)]
+    public void In_a_season_coupons_come_last_but_before_a_present_that_can_be_had_twice(int level, int place)
+    {
+        using var game = TestGame.Start(new() { Now = new(2026, 6, 10, 12, 0, 0, TimeSpan.Zero), Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.privateData.boxTargetLevel) = (60, level)) });
+        Calendar.Instance.Update();
+        Core.windowManager.ShowWindow("Decor/WOpenStarBox");
+        game.Until(() => game.CanClick("ok"), limit: 8);
+        var presents = game.App.Root.FindDeep("Inside")!.Children.Select(c => c.Name).Where(name => name != "Light").ToList();
+        Assert.Equal((place, level < 3), (presents.IndexOf("seasonal_coupon"), presents[^1] == "seasonal_coupon"));
     }
 
     static PrivateData Record => SaveManager.playerData.privateData;

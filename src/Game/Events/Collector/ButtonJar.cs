@@ -8,6 +8,7 @@ sealed class ButtonJar : Component
 
     SceneObject heap = null!;
     float k, full;
+    Tween? rocking;
 
     public static ButtonJar Create(Ui over, float x, float y, float width)
     {
@@ -24,4 +25,15 @@ sealed class ButtonJar : Component
 
     /// <summary>How full it is, from 0 to 1.</summary>
     public float Part { set => heap.Rect!.AnchoredPosition = new(heap.Rect.AnchoredPosition.X, full - Falls * (1 - value) * k); }
+
+    /// <summary>It is full, and somebody should take what it brings.</summary>
+    public bool Rocks
+    {
+        set
+        {
+            if (value == (rocking != null)) return;
+            rocking?.Stop();
+            rocking = value ? Object.PunchRotation(5, .8f, 5).Loop(-1, backAndForth: true).InRealTime() : null;
+        }
+    }
 }

@@ -14,6 +14,7 @@ sealed class CollectorStrip : Component
     const int MostFlying = 12;
 
     CollectorCount count = null!;
+    ButtonJar jar = null!;
     Label time = null!;
     Button button = null!;
 
@@ -24,7 +25,7 @@ sealed class CollectorStrip : Component
 
     /// <summary>Beside the window before a level, which comes back when the collector's is closed.</summary>
     public static IEnumerable<HeadStartSide> CreateSide(Ui window)
-        => IsShown ? [Create(window, () => window.Object.GetAbove<WHeadStartBooster>()?.Leave(() => DecorSceneController.Current?.Open("Decor/WMovesCollector", new WMovesCollectorData(showWindowOnClosed: true)))) with { IsOver = () => !IsShown }] : [];
+        => IsShown ? [Create(window, () => window.Object.GetAbove<WHeadStartBooster>()?.Leave(() => DecorSceneController.Current?.Open("Decor/WMovesCollector", new WMovesCollectorData(showWindowOnClosed: true))))] : [];
 
     /// <summary>Over a won level, whose moves fly into the jar.</summary>
     public static IEnumerable<HeadStartSide> CreateWon(Ui picture)
@@ -50,12 +51,12 @@ sealed class CollectorStrip : Component
         var strip = button.Object.Add<CollectorStrip>(s => s.button = button);
         strip.Build(over.Inside(button), pressed);
         button.Object.Rect!.AnchoredPosition += new Vector2(0, up);
-        return new(button.Object, new Vector2(640, 0), .4f) { Arrived = () => strip.count.Rise(strip.Show) };
+        return new(button.Object, new Vector2(640, 0), .4f) { Arrived = () => strip.count.Rise(strip.Show), IsOver = () => !IsShown };
     }
 
     void Build(Ui ui, Action pressed)
     {
-        var jar = ButtonJar.Create(ui, 1474, 518, 170);
+        jar = ButtonJar.Create(ui, 1474, 518, 170);
         ui.Text(Phrases.Of("moves_collector", "Moves Collector"), 1728, 458, Theme.OnColor(33, Theme.Teal.Lip), width: 320).MinSize = 16;
         count = new(jar, ui.Bar(1568, 490, 322, "gold"));
         time = ui.Pill(Theme.TimePill, "", 1640, 562, 180);
@@ -80,5 +81,6 @@ sealed class CollectorStrip : Component
         var pill = time.Object.Parent!;
         pill.Get<Image>()!.SpriteName = (isFull ? Theme.GreenPill : Theme.TimePill).Sprite;
         if (isFull) pill.PunchScale(.12f, .6f);
+        jar.Rocks = isFull;
     }
 }

@@ -69,7 +69,7 @@ public sealed class WMovesCollector : WindowBase
         time.Text = EventWords.TimeLeft(Collector, Collector.IsClaimed);
         words.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, Phrases.Of("moves_friday_desc", "Collect a total of {0} remaining moves to get your reward!"), Collector.Target - Collector.Count);
         words.Object.Active = !Collector.IsComplete;
-        claim.Object.Active = canClaim;
+        claim.Object.Active = jar.Rocks = canClaim;
         close.Object.Active = !canClaim;
         WindowController.closableByPressingBack = !canClaim;
         foreach (var check in checks) check.Active = Collector.IsClaimed;

@@ -29,8 +29,9 @@ public sealed class WOpenStarBox : WindowBase
         okButton = ui.Button("ok", Phrases.Of("ok", "OK"), 960, 992, 320, size: 42, height: 108);
         adsButton = ui.AdButton("ads", "×2", 0, 0, 190, 38);
         okButton.Object.LocalScale = adsButton.Object.LocalScale = default;
-        // The last one counts twice for an advertisement, so what comes on top stands before.
-        rewards = [.. PrizeExtras.Of("star_box"), .. StarBoxRewards.Draw()];
+        rewards = StarBoxRewards.Draw();
+        // What comes on top is the last, except where that one counts twice for an advertisement.
+        rewards.InsertRange(rewards.Count - (StarBoxRewards.HasAd ? 1 : 0), PrizeExtras.Of("star_box"));
     }
 
     public override void OnWindowActivated() => WindowController.closableByPressingBack = false;
