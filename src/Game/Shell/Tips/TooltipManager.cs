@@ -24,6 +24,7 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
     {
         HideTooltipImmediately();
         if (title.Length + description.Length == 0) return;
+        App.Audio.Play("tooltip");
         pointedAt = widget;
         stays = !float.IsFinite(duration);
         var (min, max) = Box(widget);

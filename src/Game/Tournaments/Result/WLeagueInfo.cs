@@ -43,6 +43,6 @@ public sealed class WLeagueInfo : WindowBase
         old.MoveAnchoredYTo(old.Rect!.AnchoredPosition.Y + 150 * way, .5f).After(.5f).WithEase(Ease.InBack).InRealTime();
         old.FadeTo(0, .3f).After(.7f).InRealTime();
         emblem.LocalScale = default;
-        emblem.ScaleTo(1, .5f).After(.95f).WithEase(Ease.OutBack).InRealTime();
+        emblem.ScaleTo(1, .5f).After(.95f).WithEase(Ease.OutBack).InRealTime().OnStart(() => App.Audio.Play(after > before ? "league_up" : "league_down"));
     }
 }
