@@ -35,7 +35,7 @@ public class FreeInventoryTests
         using var game = FreeRoomTests.InLoft(a =>
         {
             (a.privateData.totalCoins, a.privateData.totalGems) = (500, 25);
-            a.privateData.freeDecorSaveDatas = [.. Enumerable.Range(0, 25).Select(i => new FreeDecorSaveData { uniqueId = $"5-5_{i}", categoryIdx = 5, variantIdx = 5, position = "0,0", scale = "1,1" })];
+            a.privateData.freeDecorSaveDatas = Stored(25);
         });
         game.Click("shop_inventory");
         game.Seconds(1);
@@ -53,6 +53,21 @@ public class FreeInventoryTests
         game.Restart();
         Assert.Equal((40, 5), (FreeDecorInventory.Capacity, Record.totalGems));
     }
+
+    [Fact]
+    public void A_full_inventory_gives_back_what_is_in_it()
+    {
+        using var game = FreeRoomTests.InLoft(a => a.privateData.freeDecorSaveDatas = Stored(25));
+        game.Click("shop_inventory");
+        game.Seconds(1);
+        game.Click("inventory");
+        game.Seconds(.5);
+        game.Click("place");
+        game.Until(() => FreeDecorSceneController.Current!.DecorItemSelected != null);
+    }
+
+    static List<FreeDecorSaveData> Stored(int pieces)
+        => [.. Enumerable.Range(0, pieces).Select(i => new FreeDecorSaveData { uniqueId = $"5-5_{i}", categoryIdx = 5, variantIdx = 5, position = "0,0", scale = "1,1" })];
 
     [Theory]
     [InlineData("free_decor:3 4-1", 3)]
@@ -89,6 +104,9 @@ public class FreeInventoryTests
         using var game = FreeRoomTests.InLoft(a => (a.privateData.totalGems, a.privateData.noAdsStatus, a.publicData.currentLevelPlayed) = (13, true, 40));
         // Only what costs gems, and no more than there are.
         Assert.Equal(["6-6", "9-5"], MysterySale.Offers().Select(r => r.Key));
+        SaveManager.playerData.publicData.currentLevelPlayed = 0;
+        Assert.Empty(MysterySale.Offers());
+        SaveManager.playerData.publicData.currentLevelPlayed = 40;
         var row = MysterySale.Offers()[1];
         Core.windowManager.ShowWindow("Decor/WFreeDecorShop/WFreeDecorPromo", row);
         game.Seconds(1);
@@ -110,7 +128,7 @@ public class FreeInventoryTests
         using var game = FreeRoomTests.InLoft(a =>
         {
             (a.privateData.totalGems, a.publicData.currentLevelPlayed, a.privateData.totalAvailableFreeDecorInventory) = (13, 40, places);
-            a.privateData.freeDecorSaveDatas = [new() { uniqueId = "5-5_0", categoryIdx = 5, variantIdx = 5, position = "0,0", scale = "1,1" }];
+            a.privateData.freeDecorSaveDatas = Stored(1);
             (a.privateData.lastDailyBonusShowed, a.privateData.timeToShowFreeDecorPromo) = (new(2026, 3, 14), DateTime.Parse(next));
         });
         // Others greet the player first.
@@ -130,6 +148,9 @@ public class FreeInventoryTests
         game.Click("shop_inventory");
         game.Seconds(1);
         var before = Look();
+        // Nobody is asked about what can't be paid.
+        Core.windowManager.GetWindowController<WFreeDecorShop>()!.AskToBuy(Row("5-5"));
+        Assert.True(Core.windowManager.IsWindowCurrentlyActive("WFreeDecorShop"));
         Core.windowManager.ShowInfo(new("", "A window above"));
         game.Seconds(1);
         CoinsManager.Instance.Add(1000);
