@@ -38,7 +38,9 @@ static class DecorParts
             Window = "Decor/WChangeRoom",
             ClearsScreen = true,
         });
-        app.Single<MakerTools>().Amounts.Add(("Star", "100", amount =>
+        var tools = app.Single<MakerTools>();
+        tools.Amounts.Add(("prestige", "1", amount => PrestigeManager.Instance.Add(amount)));
+        tools.Amounts.Add(("Star", "100", amount =>
         {
             LevelStar.Instance.IncreaseCounter(MakerTools.Whole(amount));
             DecorSceneController.Current?.ShowEarnedStar();

@@ -6,6 +6,8 @@ namespace Parlour.Game.Economy;
 /// <summary>What the economy brings into the game.</summary>
 static class EconomyParts
 {
+    const int MostMinutes = 60 * 24 * 366;
+
     static readonly Color Gain = "#A6EE6B";
 
     public static void Register(GameApp app)
@@ -39,6 +41,7 @@ static class EconomyParts
         tools.Amounts.Add(("Coupon", "", amount => SeasonalCurrencyManager.Instance.Add(Math.Truncate(amount), useAnimation: true)));
         tools.Amounts.Add(("gem", "", amount => GemsManager.Instance.Add(Math.Truncate(amount), useAnimation: true)));
         tools.Amounts.Add(("points", "", amount => EventBus.Instance.TriggerEvent("add_currency_points", new EventBusData.PointsManagerAddData(MakerTools.Whole(Core.IsPremiumUser ? amount * 3 : amount), UseAnimation: true))));
+        tools.Amounts.Add(("endless lives", "60", minutes => LifeManager.Instance.AddInfiniteLife((int)Math.Clamp(minutes, 0, MostMinutes))));
 
         WMoreLives.Register(app);
         WAdvertisement.Register(app);

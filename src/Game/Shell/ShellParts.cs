@@ -33,6 +33,7 @@ static class ShellParts
         WSettings.Register(app);
         WCredits.Register(app);
         DebugPanelController.Register(app);
+        NewBeginning.Register(app);
         WUpdateApp.Register(app);
         GDPRUIController.Register(app);
         WReviewApp.Register(app);

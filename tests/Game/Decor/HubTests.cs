@@ -257,18 +257,6 @@ public class HubTests
     }
 
     [Fact]
-    public void Makers_buttons_do_nothing_for_players()
-    {
-        using var game = InRoom(lives: 5);
-        string[] names = ["add_prestige", "coin_cheat", "gem_cheat", "no such button"];
-        foreach (var name in names) Room.OnButtonClicked(name);
-        Assert.Equal((0, 55, 3), (Record.privateData.prestigePoint[0], (int)Record.privateData.totalCoins, Record.privateData.totalGems));
-        Settings.cheatActivate = true;
-        foreach (var name in names) Room.OnButtonClicked(name);
-        Assert.Equal((1, 1055, 103), (Record.privateData.prestigePoint[0], (int)Record.privateData.totalCoins, Record.privateData.totalGems));
-    }
-
-    [Fact]
     public void A_long_press_on_a_button_counts_though_its_words_change_meanwhile()
     {
         using var game = InRoom(lives: 5);

@@ -66,6 +66,14 @@ public sealed class FreeDownloadTests : IDisposable
         Arrive(game);
         Assert.Equal("1-7", Assert.Single(FreeDecorSceneController.Current!.decorItemList).decorData.Key);
         Assert.Equal(240, game.App.Sprites.Get(row.ImageName).Size.X);
+
+        // A tester who begins anew doesn't lose it.
+        game.App.Single<MakerTools>().Buttons.Find(b => b.Name == "reset_game").Press();
+        game.Click("yes");
+        game.Until(() => game.Scene == "title" && !Core.isLoadingScene);
+        game.Restart();
+        Assert.Empty(FreeDecorInventory.Items);
+        Assert.True(FreeDecorData.Instance.allData.ContainsKey("1-7"));
     }
 
     [Fact]

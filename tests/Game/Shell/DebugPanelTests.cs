@@ -1,8 +1,11 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Decor;
 using Parlour.Game.Economy;
+using Parlour.Game.Events;
 using Parlour.Game.Foundation;
 using Parlour.Game.Levels;
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
 
@@ -44,6 +47,38 @@ public sealed class DebugPanelTests
         Assert.Contains("LOG: a word for makers", game.Text("Overlay"));
         Press(game, "debug_text");
         Assert.True(game.CanClick("play"), "Closed, it covers nothing");
+    }
+
+    [Fact]
+    public void Testers_reach_what_players_wait_for()
+    {
+        using var game = TestGame.Start(new() { IsDebugBuild = true, Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.privateData.levelofthedayComplete) = (0, true)) });
+        Press(game, "toggle");
+        Add(game, "endless lives", "30");
+        Add(game, "prestige", "2");
+        Press(game, "free_spin");
+        Press(game, "renew_daily_level");
+        Assert.InRange(LifeManager.Instance.GetInfiniteLiveTimeLeft(), 1700, 1800);
+        Assert.Equal((2, true, false), (PrestigeManager.Instance.GetValue(0), FortuneWheel.Instance.CanSpin, DailyLevel.Instance.IsWon));
+        Assert.False(DailyBonus.IsDue || FortuneWheel.IsThere);
+        Settings.cheatActivate = true;
+        Assert.True(DailyBonus.IsDue && FortuneWheel.IsThere);
+    }
+
+    [Fact]
+    public void A_new_beginning_is_asked_about_and_leaves_sound_and_language_as_they_are()
+    {
+        using var game = TestGame.Start(new() { IsDebugBuild = true, Save = Players.Ada(a => (a.muteMusic, a.currentLanguage) = (true, "DE")) });
+        Press(game, "toggle");
+        foreach (var (answer, name) in (ReadOnlySpan<(string, string?)>)[("no", "Ada"), ("yes", null)])
+        {
+            Press(game, "reset_game");
+            Press(game, answer);
+            game.Until(() => !Core.isLoadingScene);
+            Assert.Equal((name, true, "DE"), (SaveManager.playerData.publicData.playerName, SaveManager.playerData.muteMusic, SaveManager.playerData.currentLanguage));
+        }
+        game.Restart();
+        Assert.Equal((true, "DE"), (SaveManager.playerData.muteMusic, Localizer.Instance.CurrentLanguage));
     }
 
     [Fact]

@@ -20,9 +20,6 @@ public sealed partial class DecorSceneController
         ["money"] = hub => hub.OpenAlone("Decor/WShop"),
         ["gem"] = hub => hub.OpenAlone("Decor/WShop", ShopCategories.GemsPack),
         ["seasonal_coupon"] = hub => hub.Open("Decor/WSeasonLoop"),
-        ["add_prestige"] = hub => Cheat(() => PrestigeManager.Instance.Add(1)),
-        ["coin_cheat"] = hub => Cheat(() => CoinsManager.Instance.Add(1000, true)),
-        ["gem_cheat"] = hub => Cheat(() => GemsManager.Instance.Add(100, true)),
     };
 
     /// <summary>The room's buttons don't answer.</summary>
@@ -71,11 +68,6 @@ public sealed partial class DecorSceneController
         if (!isCleared || Core.windowManager.currentActiveWindow != null || Core.isLoadingScene || isLoadingM3) return;
         isCleared = false;
         TweenInAllUI();
-    }
-
-    static void Cheat(Action action)
-    {
-        if (Settings.cheatActivate) action();
     }
 
     void OpenStarBox()

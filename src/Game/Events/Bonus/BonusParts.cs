@@ -10,7 +10,7 @@ static class BonusParts
 {
     const string Window = "Decor/WBonus";
 
-    static bool HasCalendar => SaveManager.playerData is { publicData.currentLevelPlayed: >= LoginBonus.FromLevel, privateData.totalLoginDays: > 0 };
+    static bool HasCalendar => Reminders.HasReached(LoginBonus.FromLevel) && SaveManager.playerData.privateData.totalLoginDays > 0;
 
     public static void Register(GameApp app)
     {

@@ -1,5 +1,6 @@
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
@@ -50,7 +51,7 @@ public sealed class LoginBonus
     /// <summary>Counts today, once.</summary>
     public void CountDay()
     {
-        if (SaveManager.playerData.publicData.currentLevelPlayed < FromLevel || IsDue || IsCounted) return;
+        if (!Reminders.HasReached(FromLevel) || IsDue || IsCounted) return;
         Today.SetHad(OnceADay.LoginDay);
         Record.totalLoginDays++;
         Record.lastLoginBonusIncrease = TimeManager.Now;

@@ -1,5 +1,6 @@
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
@@ -19,7 +20,7 @@ public sealed class DailyBonus
     static PrivateData Record => SaveManager.playerData.privateData;
 
     /// <summary>The player hasn't turned one today.</summary>
-    public static bool IsDue => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && !Today.IsHad(OnceADay.Card);
+    public static bool IsDue => Reminders.HasReached(FromLevel) && !Today.IsHad(OnceADay.Card);
 
     /// <summary>Turns a card: chance chooses what it shows, and the day has had its card.</summary>
     public RegularData Turn()

@@ -1,6 +1,7 @@
 using Parlour.Game.Decor;
 using Parlour.Game.Levels;
 using Parlour.Game.Schedule;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
@@ -14,6 +15,7 @@ static class DailyParts
         WLevelOfTheDay.Register(app);
         var day = Calendar.Instance.Add(DailyLevel.Instance);
         app.Single<LevelKinds>().Add(day.Kind);
+        app.Single<MakerTools>().Buttons.Add(("renew_daily_level", "Day’s level again", () => day.Renew(DailyLevel.Tries)));
         var hub = Hub.Instance;
         // Home again: a try that was begun and has no end is lost.
         hub.StartSteps.Add(_ => day.CountAbandoned());

@@ -1,5 +1,6 @@
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
+using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
 
@@ -26,7 +27,7 @@ public sealed class FortuneWheel
     static DateTime Now => TimeManager.Now;
 
     /// <summary>It is there for players who have come so far, if there are advertisements at all.</summary>
-    public static bool IsThere => SaveManager.playerData.publicData.currentLevelPlayed >= FromLevel && !Advertisements.Instance.disableAllAds;
+    public static bool IsThere => Reminders.HasReached(FromLevel) && !Advertisements.Instance.disableAllAds;
 
     /// <summary>Until the next spin; nothing once it may turn again.</summary>
     public TimeSpan TimeLeft
@@ -86,6 +87,13 @@ public sealed class FortuneWheel
     {
         Record.hasWatchedAds = true;
         SaveManager.SaveGame();
+    }
+
+    /// <summary>For makers: the next spin costs nothing and may come at once.</summary>
+    public void GiveSpin()
+    {
+        Record.LastSpin = Utilities.TimeStampMinValue;
+        AddSpin();
     }
 
     /// <summary>Uses the spin and answers the field that wins, whose prize is the caller's to give.</summary>

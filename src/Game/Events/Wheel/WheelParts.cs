@@ -11,6 +11,7 @@ static class WheelParts
     public static void Register(GameApp app)
     {
         WFortuneWheel.Register(app, Window);
+        app.Single<MakerTools>().Buttons.Add(("free_spin", "Free spin", FortuneWheel.Instance.GiveSpin));
         app.Single<Managers>().Add(_ => TimeManager.Instance.NewDay.Add(() => FortuneWheel.Instance.Renew()));
         Reminders.Instance.Add(new(LocalNotificationID.SpinWheel, "notif_spinwheel", () => FortuneWheel.Instance is { HasAd: true, TimeLeft: var left } && left > TimeSpan.Zero ? left : null));
         Hub.Instance.Buttons.Add(new("spinwheel", HubSide.Left, 1, "yellow", "icon_wheel")

@@ -111,6 +111,17 @@ public sealed class FreeDecorDownloads
         SaveManager.SaveGame();
     }
 
+    /// <summary>What was downloaded, and under which version the device keeps it.</summary>
+    internal IReadOnlyList<(string Id, string Version)> Versions
+    {
+        get => [.. Record.freeDecorDownloadedId.Select(id => (id, app.Preferences.GetText(HASH_KEY + id)))];
+        set
+        {
+            foreach (var (id, version) in value) app.Preferences.SetText(HASH_KEY + id, version);
+            app.Preferences.Flush();
+        }
+    }
+
     void Load(string id, string version, Action<bool> done) => AssetBundleManager.Instance.DownloadBundle(WebRequestManager.Instance.GetFreeDecorUri(id), version, (progress, bundle) =>
     {
         if (progress < 1) return;

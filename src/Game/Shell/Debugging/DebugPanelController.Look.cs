@@ -60,7 +60,7 @@ public sealed partial class DebugPanelController
         (string Name, string Text)[] buttons =
             [("debug_text", "Log"), ("fps", "Frames"), ("cheat_date", "Dates"), .. Tools.Buttons.Select(b => (b.Name, b.Text))];
         for (var i = 0; i < buttons.Length; i++)
-            panel.Button(buttons[i].Name, buttons[i].Text, Left + 168 + i % 2 * 264, Top + 366 + i / 2 * 104, 250, Theme.Teal, 26, 80);
+            panel.Button(buttons[i].Name, buttons[i].Text, Left + 168 + i % 2 * 264, Top + 360 + i / 2 * 92, 250, Theme.Teal, 26, 80);
     }
 
     LongText BuildLog(Ui corner)
