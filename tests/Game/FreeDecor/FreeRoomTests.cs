@@ -149,25 +149,28 @@ public class FreeRoomTests
     }
 
     [Fact]
-    public void An_unsteady_press_chooses_a_piece_without_moving_it_and_the_next_one_moves_it()
+    public void An_unsteady_press_chooses_a_piece_without_moving_it_and_later_it_follows_from_the_first_pixel_on()
     {
         using var game = Furnished(1);
         var picture = Piece("8-2");
         var place = picture.Place;
-        Vector2 Wander()
+        Vector2 Wander(float by)
         {
             var at = game.App.Camera.WorldToScreen(picture.Place);
             game.App.Input.PointerDown(at);
             game.Frames(2);
-            game.App.Input.PointerMoved(at + new Vector2(20, 0));
+            game.App.Input.PointerMoved(at + new Vector2(by, 0));
             game.Frames(2);
-            game.App.Input.PointerUp(at + new Vector2(20, 0));
-            game.Seconds(1);
+            game.App.Input.PointerUp(at + new Vector2(by, 0));
+            game.Seconds(.2);
             return picture.Place;
         }
-        Assert.Equal(place, Wander());
+        Assert.Equal(place, Wander(20));
         Assert.Equal(picture, Room.DecorItemSelected);
-        Assert.True(Wander().X > place.X);
+        // The second of a double click.
+        Assert.Equal(place, Wander(20));
+        game.Seconds(.5);
+        Assert.True(Wander(2).X > place.X);
     }
 
     [Theory]
