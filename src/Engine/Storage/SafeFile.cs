@@ -8,10 +8,10 @@ namespace Parlour.Engine;
 /// and the game goes on in memory. Reports may come from another thread.
 /// </summary>
 /// <remarks>
-/// A version moves through the names "part" (being written), "new" (whole), "next" (being flushed), the plain name
+/// A version moves through the names "part" (being written), "new" (whole), "flushing", "next" (flushed), the plain name
 /// and "previous". Flushing takes many frames on some disks and holds up other writing, so it happens in the background there,
 /// a moment later. A killed program loses nothing by that, a power failure no more than that moment.
-/// Scanners and backups may hold any of the files for a while.
+/// Scanners and backups may hold any of the files for a while. As long as they hold one of the last two, the newest waits in "next".
 /// </remarks>
 public sealed partial class SafeFile(IFiles files, string name, Action<string>? report = null)
 {
@@ -20,13 +20,13 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
     // How long a held file is asked for again: by a frame, by whoever has time, and before there is a game.
     static readonly TimeSpan Glance = TimeSpan.FromMilliseconds(15), Patience = TimeSpan.FromSeconds(1), StartPatience = TimeSpan.FromSeconds(3);
 
-    readonly string part = name + ".part", newest = name + ".new", next = name + ".next", previous = name + ".previous";
+    readonly string part = name + ".part", newest = name + ".new", flushing = name + ".flushing", next = name + ".next", previous = name + ".previous";
     readonly Lock names = new(), settling = new();
     ReadOnlyMemory<byte>? unwritten;
     int queued;
     bool failing, isClosed;
 
-    string[] NewestFirst => [newest, next, name, previous];
+    string[] NewestFirst => [newest, flushing, next, name, previous];
 
     /// <summary>Whether any version exists that was not set aside.</summary>
     public bool Exists => NewestFirst.Any(files.Exists);
@@ -83,26 +83,30 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
         }
     }
 
-    // One version comes into its place; false when all have. One that was stopped on its way goes first, since it may be the only one flushed.
+    // One version is flushed or, when all are, comes into its place; false when nothing is left to do.
     bool MoveOn()
     {
         lock (names)
         {
             SetUnreadableAside();
-            if (!files.Exists(next))
+            // One that was stopped on its way goes first, since it may be the newest that is flushed.
+            if (!files.Exists(flushing))
             {
-                if (!files.Exists(newest)) return WriteNewest();
-                files.Replace(newest, next);
+                if (!files.Exists(newest) && !WriteNewest()) return Place();
+                files.Replace(newest, flushing);
             }
         }
 
-        files.Flush(next);
-        lock (names)
-        {
-            if (files.Exists(name)) files.Replace(name, previous);
-            files.Replace(next, name);
-        }
+        files.Flush(flushing);
+        lock (names) files.Replace(flushing, next);
+        return true;
+    }
 
+    bool Place()
+    {
+        if (!files.Exists(next)) return false;
+        if (files.Exists(name)) files.Replace(name, previous);
+        files.Replace(next, name);
         return true;
     }
 

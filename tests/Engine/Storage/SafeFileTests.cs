@@ -191,11 +191,31 @@ public sealed class SafeFileTests
         }
     }
 
+    [Theory]
+    [InlineData("game")]
+    [InlineData("game.previous")]
+    public void However_long_somebody_holds_a_version_a_power_failure_takes_nothing(string held)
+    {
+        var files = new FailingFiles();
+        var file = new SafeFile(files, "game");
+        foreach (var text in new[] { "first", "second" }) file.Write(Bytes(text));
+        files.Held.Add(held);
+        foreach (var text in new[] { "third", "fourth" }) file.Write(Bytes(text));
+        files.LosePower();
+
+        file = new SafeFile(files, "game");
+        Assert.Equal("fourth", file.Read(Parse));
+        files.Held.Clear();
+        Assert.True(file.Settle());
+        Assert.Equal(["game", "game.previous"], files.List().Order());
+        Assert.Equal("fourth", Parse(files.Read("game")));
+    }
+
     static void Disturb(FailingFiles files, Random random)
     {
         files.IsClosed = random.Next(8) == 0;
         files.Held.Clear();
-        foreach (var end in new[] { "", ".part", ".new", ".next", ".previous", ".damaged-1" }) if (random.Next(6) == 0) files.Held.Add("game" + end);
+        foreach (var end in new[] { "", ".part", ".new", ".flushing", ".next", ".previous", ".damaged-1" }) if (random.Next(6) == 0) files.Held.Add("game" + end);
         files.StepsLeft = random.Next(3) == 0 ? random.Next(12) : int.MaxValue;
     }
 
