@@ -23,17 +23,20 @@ sealed class FolderLock(string? folder) : IDisposable
         return true;
     }
 
-    bool TryTake()
+    // To read the file is enough where it can't be written, because it is protected or belongs to somebody else.
+    bool TryTake() => folder == null || file != null || (TryOpen(folder, FileAccess.ReadWrite) ?? TryOpen(folder, FileAccess.Read) ?? true);
+
+    // Null if it can't be opened so, whoever has it.
+    bool? TryOpen(string folder, FileAccess access)
     {
-        if (folder == null || file != null) return true;
         try
         {
             Directory.CreateDirectory(folder);
-            file = new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            file = new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, access, FileShare.None);
             return true;
         }
         catch (IOException e) when (e.HResult is TakenOnLinux or TakenOnMac or TakenOnWindows) { return false; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return true; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 
     public void Dispose() => file?.Dispose();

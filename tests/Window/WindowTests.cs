@@ -9,6 +9,11 @@ sealed class ScreenFactAttribute : FactAttribute
     public ScreenFactAttribute() => Skip = XScreen.Missing;
 }
 
+sealed class ScreenTheoryAttribute : TheoryAttribute
+{
+    public ScreenTheoryAttribute() => Skip = XScreen.Missing;
+}
+
 /// <summary>The program itself, in its own window.</summary>
 public sealed class WindowTests : IDisposable
 {
@@ -76,11 +81,15 @@ public sealed class WindowTests : IDisposable
         }
     }
 
-    [ScreenFact]
-    public void Who_starts_the_program_with_a_click_sees_why_there_is_no_game()
+    [ScreenTheory]
+    [InlineData(FileAccess.ReadWrite)]
+    [InlineData(FileAccess.Read)]
+    public void Who_starts_the_program_with_a_click_sees_why_there_is_no_game(FileAccess access)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(data, "Parlour")).FullName;
-        using var other = new FileStream(Path.Combine(folder, "running.lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(data, "Parlour")).FullName, "running.lock");
+        // Nobody can write there, not even who may do everything.
+        if (access == FileAccess.Read) File.CreateSymbolicLink(file, "/sys/kernel/uevent_seqnum");
+        using var other = new FileStream(file, FileMode.OpenOrCreate, access, FileShare.None);
         using var screen = new XScreen();
         using var program = Start(screen.Name, isClicked: true);
         try
