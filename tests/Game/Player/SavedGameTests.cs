@@ -10,7 +10,7 @@ public sealed class SavedGameTests
 {
     const string File = "playerData.sav";
 
-    readonly FailingFiles files = new();
+    FailingFiles files = new();
 
     [Fact]
     public void A_first_start_has_its_first_values()
@@ -144,6 +144,28 @@ public sealed class SavedGameTests
         app.Dispose();
         using var next = Start();
         Assert.Equal(3, SaveManager.playerData.privateData.totalGems);
+    }
+
+    [Fact]
+    public void Two_refusals_of_a_moment_make_no_full_disk_however_long_the_conversation_between_them()
+    {
+        files = new() { IsDisk = true };
+        using var app = Start();
+        var talking = false;
+        Saved(app).IsDialogueRunning = () => talking;
+        void RefuseOnce()
+        {
+            files.Held.Add(File + ".new");
+            Assert.False(SaveManager.WriteSaveGameToDisk());
+            Assert.False(Saved(app).IsRefused);
+            files.Held.Clear();
+        }
+
+        RefuseOnce();
+        talking = true;
+        Assert.True(SpinWait.SpinUntil(SaveManager.DoesSaveGameExist, 10_000));
+        Frames(app, 600);
+        RefuseOnce();
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public sealed partial class SavedGame : IDisposable
         app.Delays.Stop(this, Timer);
         isUrgent = false;
         playerData.privateData.gameVersion = Utilities.GameVersion;
+        if (!file.IsBehind) refusedSince = null; // the background has stored what was refused
         isWanted = !file.Write(padlock.Lock(SavedText.CompressAndEncode(Json(playerData))));
         if (isWanted)
         {
