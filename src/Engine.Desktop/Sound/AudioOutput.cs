@@ -9,6 +9,8 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     /// <summary>A sound that could not be read in this time is not played any more: it would answer to nothing.</summary>
     const double Late = .2;
 
+    static readonly TimeSpan Glance = TimeSpan.FromSeconds(1);
+
     sealed record Effect(byte[] Samples, int Rate);
     readonly record struct Waiting(string File, float Volume, float Pitch, double Since);
 
@@ -23,6 +25,7 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     readonly List<Waiting> waiting = [];
     readonly CancellationTokenSource end = new();
     bool isPaused;
+    volatile bool isGone;
 
     public AudioOutput(GameApp app)
     {
@@ -38,8 +41,7 @@ sealed class AudioOutput : IAudioOutput, IDisposable
         {
             SystemMessages.Silence();
             SoundEffect.Initialize();
-            // Reading the effects now spares the first of each a delay. They are few and small.
-            new Thread(ReadAhead) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Sounds" }.Start();
+            new Thread(Attend) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Sounds" }.Start();
             return true;
         }
         catch (Exception e) when (e is NoAudioHardwareException or DllNotFoundException)
@@ -47,6 +49,13 @@ sealed class AudioOutput : IAudioOutput, IDisposable
             app.Log.Info("There is no sound device; the game is silent.");
             return false;
         }
+    }
+
+    void Attend()
+    {
+        // Reading the effects now spares the first of each a delay. They are few and small.
+        ReadAhead();
+        while (!end.Token.WaitHandle.WaitOne(Glance)) isGone = !SoundDevice.Find();
     }
 
     void ReadAhead()
@@ -86,7 +95,11 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     {
         if (!effects.TryGetValue(file, out var effect))
         {
-            if (files[file].Result is not { Samples.Length: > 0 } read) return;
+            if (files[file].Result is not { Samples.Length: > 0 } read)
+            {
+                files[file] = Task.Run(() => Read(file));   // for the next time: somebody may have held it
+                return;
+            }
             effects[file] = effect = new(read.Samples, read.Rate, AudioChannels.Stereo);
             files[file] = Task.FromResult<Effect?>(null);   // the device has its own copy
         }
@@ -97,7 +110,7 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     {
         if (channels.Remove(channel, out var before))
         {
-            if (before.IsLoop && resting.TryAdd(before.File, before)) before.Pause(true);
+            if (before.GoesOn && resting.TryAdd(before.File, before)) before.Pause(true);
             else before.Dispose();
         }
         if (file == null || device is { IsCompleted: true, Result: false }) return;
@@ -125,7 +138,8 @@ sealed class AudioOutput : IAudioOutput, IDisposable
             channels.Clear();
             return;
         }
-        foreach (var c in channels.Values) c.Step();
+        // A device that has gone would take a whole track at once. Jingles may end so: the music waits for them.
+        foreach (var c in channels.Values) if (!isGone || !c.GoesOn) c.Step();
         for (var i = waiting.Count - 1; i >= 0; i--)
         {
             var w = waiting[i];

@@ -16,7 +16,9 @@ sealed class MusicChannel(string file, bool loop, Log log) : IDisposable
     bool isRead;
 
     public string File => file;
-    public bool IsLoop => loop;
+
+    /// <summary>Whether it is a loop that plays; one that couldn't be read has to begin anew.</summary>
+    public bool GoesOn => loop && !isRead;
 
     public float Volume { get; set { field = value; if (voice != null) voice.Volume = value; } }
 
