@@ -99,8 +99,11 @@ public class ClockHistoryTests
     {
         var time = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
         var record = (PlayerData)Filled(typeof(PlayerData), time)!;
+        // It is written as a number.
+        record.privateData.fortuneWheelData.LastSpin = time;
         RecordTimes.Starts(record, (ref DateTime t) => t += TimeSpan.FromDays(1));
         RecordTimes.Ends(record, (ref DateTime t) => t += TimeSpan.FromDays(1));
+        Assert.Equal(time.AddDays(1), record.privateData.fortuneWheelData.LastSpin);
         var staying = Times(record, "", "").Where(t => t.Time == time).Select(t => t.Names).ToList();
         Assert.Empty(staying.Where(names => !names.Any(StayAsTheyAre.Contains)).Select(names => names[0]));
         Assert.Empty(StayAsTheyAre.Except(staying.SelectMany(names => names)));

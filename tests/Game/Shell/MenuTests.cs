@@ -138,6 +138,13 @@ public class MenuTests
         Assert.Equal("Off", game.Text("fullscreen"));
         game.Click("fullscreen");
         Assert.Equal(("On", true), (game.Text("fullscreen"), game.App.Platform.FullScreen));
+
+        game.Seconds(1);
+        game.App.Platform.FullScreen = false;
+        game.App.Screen.Resize(1280, 720);
+        game.Frames(1);
+        game.Restart();
+        Assert.False(game.App.Platform.FullScreen);
     }
 
     [Fact]
