@@ -55,7 +55,11 @@ sealed class AudioOutput : IAudioOutput, IDisposable
     {
         // Reading the effects now spares the first of each a delay. They are few and small.
         ReadAhead();
-        while (!end.Token.WaitHandle.WaitOne(Glance)) isGone = !SoundDevice.Find();
+        while (!end.Token.WaitHandle.WaitOne(Glance))
+        {
+            isGone = !SoundDevice.IsThere;
+            if (isGone) isGone = !SoundDevice.Reopen();
+        }
     }
 
     void ReadAhead()

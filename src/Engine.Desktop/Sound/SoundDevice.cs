@@ -23,13 +23,22 @@ static unsafe partial class SoundDevice
     [LibraryImport(Library, EntryPoint = "alcGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint GetFunction(nint device, string name);
 
-    /// <summary>Whether the device is there, or else another one that plays from now on. A server that hangs is waited for: not within a frame.</summary>
-    public static bool Find()
+    static nint Current => GetDevice(GetContext());
+
+    public static bool IsThere
     {
-        var (device, isThere) = (GetDevice(GetContext()), 1);
-        GetNumber(device, Connected, 1, &isThere);
-        if (isThere != 0) return true;
-        var reopen = (delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)GetFunction(device, "alcReopenDeviceSOFT");
-        return reopen != null && reopen(device, 0, 0) != 0;
+        get
+        {
+            var answer = 1;
+            GetNumber(Current, Connected, 1, &answer);
+            return answer != 0;
+        }
+    }
+
+    /// <summary>Lets all that plays go on with the device that there is now; false for none. A server that hangs is waited for: not within a frame.</summary>
+    public static bool Reopen()
+    {
+        var reopen = (delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)GetFunction(Current, "alcReopenDeviceSOFT");
+        return reopen != null && reopen(Current, 0, 0) != 0;
     }
 }
