@@ -7,6 +7,8 @@ namespace Parlour.Game.Dialogue;
 /// <summary>The story in the room: panels and bubbles make way for whoever talks, and a first purchase may have something to be said about it.</summary>
 sealed class HubStory : Component
 {
+    const float Fades = .5f;
+
     DecorSceneController hub = null!;
 
     static DialogueManager Story => DialogueManager.Instance;
@@ -26,6 +28,10 @@ sealed class HubStory : Component
         hub.TweenOutAllPanel();
         yield return Wait.While(() => Core.isLoadingScene);
         if (!Story.CheckForAvailableTutorial()) hub.TweenInAllUI();
+        // Whoever closes the window before the first level stands in the room.
+        yield return Wait.Until(() => !Story.IsShowing && Core.windowManager.currentActiveWindow == null && !hub.isLoadingM3);
+        yield return house.FadeTo(0, Fades).InRealTime();
+        house.Destroy();
     }
 
     protected override void Enabled()

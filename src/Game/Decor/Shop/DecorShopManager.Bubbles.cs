@@ -17,7 +17,7 @@ public sealed partial class DecorShopManager
     public bool isHidingBubble => !isBubbleShow && (bubbleTask is { IsDone: false } || bubbles.Values.Any(b => b.IsMoving));
 
     /// <summary>Kinds that can be bought and of which the player has bought nothing.</summary>
-    static IEnumerable<int> Wanted => Enumerable.Range(0, Decor.GetTotalCategoryInRoom(Room)).Where(category => !Decor.IsOwned(Room, category) && Decor.IsCategoryUnlocked(Room, category));
+    static IEnumerable<int> Wanted => !HasBegun ? [] : Enumerable.Range(0, Decor.GetTotalCategoryInRoom(Room)).Where(category => !Decor.IsOwned(Room, category) && Decor.IsCategoryUnlocked(Room, category));
 
     public void ShowDecorIconBubble(float apart = Apart)
     {

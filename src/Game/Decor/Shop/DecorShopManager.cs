@@ -1,3 +1,4 @@
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -24,6 +25,9 @@ public sealed partial class DecorShopManager : Component, IButtonListener
 
     static int Room => DecorManager.CurrentRoom;
     static DecorManager Decor => DecorManager.Instance;
+
+    /// <summary>The first thing is chosen after the first level, when the story has led into the room.</summary>
+    static bool HasBegun => SaveManager.playerData.publicData.currentLevelPlayed > 0;
 
     /// <summary>After its season a room sells nothing any more, but can still be rearranged.</summary>
     static bool IsSelling => !ClientRoomData.Instance.isSeasonalRoom || ClientRoomData.Instance.Find(Room)!.MeetsRequirements;
@@ -57,7 +61,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
         // The second press of a double click isn't meant to close it.
         if (IsOpen && App.Time.RealNow < openedAt + Button.DoubleClick) return;
         if (IsOpen) HideDecorSelection();
-        else if (Decor.IsCategoryUnlocked(Room, category) && !hub.Teach()) ShowDecorShopSelection(category);
+        else if (HasBegun && Decor.IsCategoryUnlocked(Room, category) && !hub.Teach()) ShowDecorShopSelection(category);
     }
 
     /// <summary>Opens the bar with the variant in use, or with the first that can be bought.</summary>
