@@ -36,8 +36,8 @@ public sealed partial class DialogueManager
 
     void Complete()
     {
-        var id = currentDialogueId;
-        WrapperClass.LogEvent(sequence!.Info.Events);
+        var (id, ended) = (currentDialogueId, sequence!.Info);
+        WrapperClass.LogEvent(ended.Events);
         shown?.Object.Destroy();
         shown = null;
         DialogueEnded.Raise(id);
@@ -49,7 +49,7 @@ public sealed partial class DialogueManager
         // In the room one is enough; the next comes when the player is back. So it does for whoever has just been shown a window or the variants of a thing.
         if (Core.windowManager.currentActiveWindow != null || DecorSceneController.Current is { WantsOnlyRoom: true }) return;
         if (DecorSceneController.Current == null) CheckForAvailableTutorial();
-        else CheckForEndOfRoom();
+        else CheckForEndOfRoom(ended);
     }
 
     /// <summary>Notes that the player has seen one, and saves at once, with all that changed while it ran.</summary>

@@ -6,7 +6,7 @@ namespace Parlour.Game.Dialogue;
 // When a conversation or tutorial starts.
 public sealed partial class DialogueManager
 {
-    const string FromCode = "CHECK_FROM_CODE", Transformation = "show_transformation";
+    const string FromCode = "CHECK_FROM_CODE", Transformation = "show_transformation", Purchase = "decor_bought:", Visit = "total_category_bought:>";
 
     bool CanStart => Settings.showTutorials && !IsShowing && !Core.isLoadingScene;
 
@@ -14,11 +14,16 @@ public sealed partial class DialogueManager
     public bool CheckForAvailableTutorial(bool force = false)
         => CanStart && DialogueEventData.Instance.AllRows.Exists(e => (force || !IsDialogueShown(e.Id)) && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement) && Begin(e));
 
-    // The end of a room brings its show, for which nobody wants to leave and come back.
-    void CheckForEndOfRoom()
+    // The end of a room brings its show, for which nobody wants to leave and come back. So do visits that were due before the last purchase:
+    // whoever furnishes a room in one go would miss them. They follow only what was said about a purchase, never each other.
+    void CheckForEndOfRoom(DialogueEventDataRow ended)
     {
-        if (CanStart) DialogueEventData.Instance.AllRows.Exists(e => !IsDialogueShown(e.Id) && EndsRoom(e) && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement) && Begin(e));
+        var mayVisit = Asks(ended, Purchase) && !Asks(ended, Visit);
+        if (CanStart) DialogueEventData.Instance.AllRows.Exists(e => !IsDialogueShown(e.Id) && (EndsRoom(e) || mayVisit && Asks(e, Visit))
+            && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement.Select(r => r.Replace(Visit + "=", Visit, StringComparison.Ordinal))) && Begin(e));
     }
+
+    static bool Asks(DialogueEventDataRow info, string keyword) => info.Requirement.Any(r => r.StartsWith(keyword, StringComparison.Ordinal));
 
     static bool EndsRoom(DialogueEventDataRow info)
         => DialogueSequence.Of(info, DialogueData.Instance.AllRows)?.Rows.Any(r => r.ShowAction == Transformation || r.HideAction == Transformation) == true;
