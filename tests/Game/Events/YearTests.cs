@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Parlour.Engine;
 using Parlour.Game.Decor;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Economy;
 using Parlour.Game.Events;
 using Parlour.Game.Player;
@@ -58,6 +59,20 @@ public class YearTests
         game.Clock.Advance(TimeSpan.FromDays(365));
         game.Seconds(2);
         Assert.True(CalendarEventManager.Instance.CanClaim && !CalendarEventManager.Instance.IsClaimed(3));
+    }
+
+    [Fact]
+    public void The_calendar_stays_open_for_whoever_wants_a_present_once_more()
+    {
+        using var game = InRoom(new(2026, 12, 4, 12, 0, 0));
+        Press(game, "advent");
+        game.Until(() => game.CanClick("again"));
+        var gems = Record.totalGems;
+        game.Click("again");
+        game.Seconds(6);
+        game.Click("collect");
+        game.Seconds(2);
+        Assert.Equal((gems + 3, true), (Record.totalGems, game.Shows("WCalendarEvent")));
     }
 
     [Fact]
@@ -126,6 +141,16 @@ public class YearTests
             game.Seconds(2);
         }
         Assert.Equal(coins + 100, Record.totalCoins);
+    }
+
+    [Fact]
+    public void The_open_door_on_Thursdays_is_news_only_to_who_has_heard_of_it()
+    {
+        using var game = InRoom(new(2026, 5, 12), a => a.privateData.dialogueShowed[(int)DialogueID.LivingRoom_Ending] = false);
+        Assert.False(AnnouncementManager.Instance.IsOpen);
+        Record.dialogueShowed[(int)DialogueID.LivingRoom_Ending] = true;
+        game.Seconds(2);
+        Assert.Equal("street", AnnouncementManager.Instance.announcementData?.id);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ sealed class CalendarEventReward : Component, IPressable
         check = ui.Picture("notif_check", x + 52, y - 52, 62).Object;
         for (var side = 0; side < 2; side++) wings[side] = BuildWing(side, x, y);
         adsButton = ui.AdButton("again", Phrases.Of("ui_calendar_again", "Once more"), x, y + 104, 244, 28, 70);
-        adsButton.SetHandler(WatchAgain);
+        adsButton.Does(WatchAgain);
         UpdateView();
     }
 
