@@ -179,6 +179,7 @@ public class DecorShopTests
         Record.totalSeasonalCurrency = 1000;
         Enter(game);
         game.Click("Window Marker");
+        Assert.NotNull(Purse());
         game.Click("confirm");
         game.Until(() => !game.App.Input.IsBlocked);
         game.Seconds(1.5);
@@ -194,6 +195,9 @@ public class DecorShopTests
         game.Seconds(.5);
         Assert.True(game.CanClick("Variant 1"));
         Assert.False(game.CanClick("Variant 2"));
+        Assert.Null(Purse());
+
+        GlobalPanelController? Purse() => game.App.Root.FindDeep("Shop top")!.GetBelow<GlobalPanelController>(inactive: false);
     }
 
     static void Own(params int[] kinds)

@@ -118,7 +118,7 @@ public class SeasonTests
             GoHome(game);
             for (var i = 0; i < 20 && !(DecorSceneController.Current!.HasCompleteCheckPopup && Core.windowManager.currentActiveWindow == null); i++)
             {
-                Assert.False(game.Shows("WSeasonalInfo") || isSeason && game.Shows("WSeasonalAnnouncement"));
+                Assert.False(game.Shows("WSeasonalInfo") || game.Shows("WSeasonalAnnouncement"));
                 if (game.CanClick("claim")) game.Click("claim");
                 else game.Press(Key.Escape);
                 game.Seconds(1);
@@ -214,6 +214,22 @@ public class SeasonTests
         game.Pass(TimeSpan.FromMinutes(12));
         Assert.False(game.CanClick("coupons"));
         Assert.True(game.CanClick("prestige"));
+    }
+
+    [Fact]
+    public void The_way_to_the_season_leads_there_also_from_the_loft_behind_whose_door_its_room_lies()
+    {
+        using var game = TestGame.Start(new()
+        {
+            Now = June,
+            Save = Players.Ada(a => (a.publicData.currentLevelPlayed, a.publicData.currentRoom, a.publicData.roomUnlocked, a.privateData.isFreeDecorRoom) = (60, Marquee, [true, .. new bool[11], true], true)),
+        });
+        game.Click("play");
+        game.ComeHome();
+        DecorSceneController.Current!.OpenAlone("Decor/WSeasonalAnnouncement");
+        game.Seconds(1);
+        game.Click("go");
+        game.Until(() => game.Shows("WChangeRoom"));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed partial class DecorShopManager : Component, IButtonListener
         if (!IsSelling && variants.Count < 2) return;
         hub.TweenOutAllPanel();
         HideDecorBubbleAndLine(true);
-        corner.Show();
+        corner.Show(IsSelling);
         var inUse = Decor.GetVariantInUse(category);
         // Walls and floors fill pages of their own; loaded only when they are tried out, each would hold up a frame.
         App.Platform.Prepare([.. variants.SelectMany(v => v.Sprites).Select(name => App.Sprites.Get(name).Page).Distinct()]);

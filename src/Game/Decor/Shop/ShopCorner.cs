@@ -8,7 +8,7 @@ sealed class ShopCorner
 {
     const float Seconds = .25f, Height = 170;
 
-    readonly SceneObject top;
+    readonly SceneObject top, purse;
     Tween? motion;
 
     public ShopCorner(SceneObject canvas, Action back)
@@ -18,15 +18,17 @@ sealed class ShopCorner
         // As wide as the window, for the button in its corner.
         (top.Rect!.AnchorMin, top.Rect.AnchorMax, top.Rect.SizeDelta) = (new(0, 1), new(1, 1), new(0, Height));
         ui.At(0, 1).RoundButton("back", "yellow", "icon_back", 76, 62, 92).SetHandler(back);
-        ui.At(.5f, 1).Counter(RoomPurse.Current.Type, 610, plus: false);
+        purse = ui.At(.5f, 1).Counter(RoomPurse.Current.Type, 610, plus: false).Object;
         top.Rect.AnchoredPosition = Out;
         top.Active = false;
     }
 
     static Vector2 Out => new(0, Height / 2);
 
-    public void Show()
+    /// <summary>Where nothing is sold, there is nothing to spend.</summary>
+    public void Show(bool isSelling)
     {
+        purse.Active = isSelling;
         top.Active = true;
         Move(-Out, Ease.OutSine);
     }

@@ -31,8 +31,8 @@ static class SeasonParts
         // Whoever stands in the season's room for the first time hears how it works.
         hub.PopUps.Add(HubPopUp.When(HubMoment.Prize, () => ClientRoomData.Instance.isSeasonalRoom && WSeasonalInfo.IsNew, "Decor/WSeasonalInfo"));
         hub.PopUps.Add(HubPopUp.When(HubMoment.OtherRoom, () => hub.HasClosedRoom && season.HasNews, Announcement));
-        // Nobody is invited to where they are.
-        hub.PopUps.Add(HubPopUp.When(HubMoment.Season, () => season.HasNews && !(SeasonalManager.isActive && ClientRoomData.Instance.isSeasonalRoom), Announcement));
+        // Nobody is invited to where they are, and a furnished room stays when its season is over.
+        hub.PopUps.Add(HubPopUp.When(HubMoment.Season, () => season.HasNews && !ClientRoomData.Instance.isSeasonalRoom, Announcement));
         // It may end while the player stands in its room.
         hub.EachSecond.Add(() =>
         {
