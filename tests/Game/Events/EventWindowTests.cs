@@ -2,6 +2,7 @@ using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Schedule;
 using Parlour.Game.Shell;
@@ -42,6 +43,40 @@ public class EventWindowTests
         game.Until(() => game.Shows("WWeeklyEvent"));
         game.Seconds(2);
         Assert.True(game.Shows("WWeeklyEvent"));
+    }
+
+    [Fact]
+    public void A_chest_says_what_is_in_it()
+    {
+        using var game = Week.InRoom(5);
+        game.Click("weekend");
+        game.Seconds(2);
+        game.Click("chest 1");
+        game.Seconds(1);
+        Assert.Contains("Medium chest", game.Text("Tooltip"));
+    }
+
+    [Theory]
+    [InlineData("day", "WLevelOfTheDay", "WWeeklyEvent"), InlineData("weekend", "WWeeklyEvent", "WLevelOfTheDay")]
+    public void Whom_a_lost_level_has_led_back_to_its_window_is_greeted_only_with_others(string kind, string home, string other)
+    {
+        using var game = Week.InRoom(5);
+        Hub.Instance.PopUps.Clear();
+        Hub.Instance.PopUps.Add(HubPopUp.Once(HubMoment.LevelOfTheDay, DailyLevel.Instance, "Decor/WLevelOfTheDay"));
+        Hub.Instance.PopUps.Add(HubPopUp.Once(HubMoment.WeeklyEvent, WeekendEvent.Instance, "AllScene/WWeeklyEvent"));
+        game.Begin(kind);
+        SessionController.main!.GiveUp();
+        var greeted = new List<string>();
+        while (DecorSceneController.Current is not { HasCompleteCheckPopup: true } || Core.windowManager.currentActiveWindow != null)
+        {
+            if (Core.windowManager.currentActiveWindow is { } window)
+            {
+                greeted.Add(window.Name);
+                game.Press(Key.Escape);
+            }
+            game.Seconds(1);
+        }
+        Assert.Equal([home, other], greeted);
     }
 
     [Fact]

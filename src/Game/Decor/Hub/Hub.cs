@@ -85,7 +85,10 @@ public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnum
         return null;
     });
 
-    /// <summary>Greets the player with an event's window once in a run of the program, if it is open by then.</summary>
+    /// <summary>
+    /// Greets the player with an event's window once in a run of the program, if it is open by then. Whom a level has just led back to that
+    /// window has seen it.
+    /// </summary>
     public static HubPopUp Once(HubMoment moment, TimedEvent timed, string window, Func<bool>? isWanted = null)
     {
         Period? greeted = null;
@@ -93,7 +96,7 @@ public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnum
         {
             if (!timed.IsOpen || greeted == timed.Current || isWanted?.Invoke() == false) return false;
             greeted = timed.Current;
-            return true;
+            return DecorSceneController.Current?.CameBackTo is not { } home || !window.EndsWith("/" + home, StringComparison.Ordinal);
         }, window);
     }
 }

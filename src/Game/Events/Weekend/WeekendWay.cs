@@ -36,7 +36,7 @@ sealed class WeekendWay : Component
         {
             var (chest, x) = (i, PlaceOf(Chests.All[i].target));
             var button = ui.FaceButton($"chest {i}", Chests.NameOf(i), x, Feet - 95, 230, 230);
-            button.SetHandler(() => TooltipManager.Instance.ShowTooltip(button.Object, Title(chest), Chests.Contents(chest), width: 340));
+            button.Does(() => TooltipManager.Instance.ShowTooltip(button.Object, Title(chest), Chests.Contents(chest), width: 340));
             chests.Add(button);
         }
         foreach (var flag in WeekendEvent.Flags) flags.Add(ui.Picture("next_checkpoint", PlaceOf(flag) - 112, 360, 74));
