@@ -140,6 +140,21 @@ public class FreeInventoryTests
         Assert.Equal(comes, Core.windowManager.IsWindowCurrentlyActive("WFreeDecorPromo"));
     }
 
+    [Theory]
+    [InlineData("coins"), InlineData("gems")]
+    public void The_counters_over_the_catalogue_lead_to_more(string counter)
+    {
+        using var game = FreeRoomTests.InLoft(_ => { });
+        game.Click("shop_inventory");
+        game.Seconds(1);
+        game.Click(counter);
+        game.Seconds(1);
+        Assert.True(Core.windowManager.IsWindowCurrentlyActive("WShop"));
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        Assert.True(Core.windowManager.IsWindowCurrentlyActive("WFreeDecorShop"));
+    }
+
     [Fact]
     public void Prices_in_the_catalogue_turn_green_when_coins_have_come()
     {

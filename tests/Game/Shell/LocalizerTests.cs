@@ -1,6 +1,9 @@
 using Parlour.Engine;
+using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
+using Parlour.Game.FreeDecor;
 using Parlour.Game.Shell;
+using Parlour.Tests.Game.FreeDecor;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Shell;
@@ -24,6 +27,19 @@ public class LocalizerTests
         Assert.Equal("Eins\nZwei", Phrases.Of("two_lines", "?"));
         Assert.Equal("words", Phrases.Of("no phrase here", "words"));
         Assert.Equal(("Hallo, Ada!", "12.450"), (game.Text("hello"), Utilities.AddCommas(12450)));
+    }
+
+    [Fact]
+    public void Tools_and_counters_of_a_room_follow_the_player_into_another_language()
+    {
+        using var game = FreeRoomTests.Furnished(1);
+        CoinsManager.Instance.Add(11950);
+        game.Seconds(2);
+        Localizer.Instance.CurrentLanguage = "DE";
+        Assert.Equal("12.450", game.Text("coins"));
+        FreeDecorSceneController.Current!.SelectItem(FreeDecorSceneController.Current.decorItemList[0]);
+        game.Seconds(1);
+        Assert.Equal("Größe", game.Text("scale"));
     }
 
     [Fact]

@@ -59,13 +59,20 @@ sealed class EditPanel : Component, IButtonListener
     {
         var panel = ui.Panel("Panel", 530, 930, 860, 158, "window_teal");
         panel.Object.Get<Image>()!.BorderScale = .62f;
-        scale = panel.LabelledButton("scale", "teal", "icon_size", Phrases.Of("ui_size", "Size"), 636, 988, 92);
-        bringTo = panel.LabelledButton("bring_to", "teal", "icon_layer_up", Phrases.Of("ui_layer", "Layer"), 798, 988, 92);
-        var flip = panel.LabelledButton("flip", "teal", "icon_flip", Phrases.Of("ui_flip", "Flip"), 960, 988, 92);
+        scale = Tool("scale", "teal", "icon_size", "ui_size", "Size", 636);
+        bringTo = Tool("bring_to", "teal", "icon_layer_up", "ui_layer", "Layer", 798);
+        var flip = Tool("flip", "teal", "icon_flip", "ui_flip", "Flip", 960);
         scale.IsSwitch = bringTo.IsSwitch = flip.IsSwitch = true;
-        store = panel.LabelledButton("store_item", "blue", "icon_store", Phrases.Of("store_keep", "Store"), 1122, 988, 92).Object;
-        panel.LabelledButton("sell_item", "coral", "icon_sell", Phrases.Of("ui_sell", "Sell"), 1284, 988, 92);
+        store = Tool("store_item", "blue", "icon_store", "store_keep", "Store", 1122).Object;
+        Tool("sell_item", "coral", "icon_sell", "ui_sell", "Sell", 1284);
         tools = new(ui.Object, -190);
+
+        Button Tool(string name, string color, string icon, string key, string words, float x)
+        {
+            var tool = panel.LabelledButton(name, color, icon, "", x, 988, 92);
+            tool.Caption!.Translate(key, words);
+            return tool;
+        }
     }
 
     void BuildSlider(Ui ui)

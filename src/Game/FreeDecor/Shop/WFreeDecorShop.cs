@@ -112,6 +112,8 @@ public sealed partial class WFreeDecorShop : WindowBase
     {
         if (name is Catalog or Inventory) ShowTab();
         else if (name == "add_slot") ExpandSlot();
+        else if (name == "money") Core.windowManager.ShowWindow(WShop.Path);
+        else if (name == "gem") WShop.Open(ShopCategories.GemsPack);
     }
 
     /// <summary>Offers more places for gems.</summary>

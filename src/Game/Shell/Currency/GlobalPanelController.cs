@@ -47,11 +47,13 @@ public class GlobalPanelController : Component
         // A counter that belongs to the screen takes over from one that came in to help out.
         foreach (var other in All.FindAll(c => c.type == type && c.isTemporaryWidget)) other.Leave();
         All.Add(this);
+        Localizer.Instance.Changed.Add(ShowAgain);
     }
 
     protected override void Disabled()
     {
         All.Remove(this);
+        Localizer.Instance.Changed.Remove(ShowAgain);
         counting?.Stop();
         expected = 0;
     }
@@ -160,6 +162,9 @@ public class GlobalPanelController : Component
         valueDisplayed = value;
         text.Text = Utilities.AddCommas(Math.Truncate(value));
     }
+
+    // Each language writes "5,000" in its own way.
+    void ShowAgain() => Show(valueDisplayed);
 
     void Leave()
     {
