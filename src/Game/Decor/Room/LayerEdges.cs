@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Parlour.Game.Decor;
 
 /// <summary>
-/// Goes on with a picture beyond its edges, for windows of another shape: mirrored at its sides, and above and below with its last row, in which
-/// clouds and light fade until one colour is left.
+/// Goes on with a picture beyond its edges, for windows of another shape: with the strip beside the house at its sides, mirrored again and again,
+/// and above and below with its last row, in which clouds and light fade until one colour is left.
 /// </summary>
 sealed class LayerEdges : Drawable
 {
-    const float Reach = 40, Fades = 3, Inside = 2;
+    const float Reach = 40, Fades = 3, Inside = 2, Strip = 3;
 
     public Sprite Sprite { get; set; } = null!;
 
@@ -18,9 +18,14 @@ sealed class LayerEdges : Drawable
     public override void Draw(DrawContext to)
     {
         var half = Sprite.Size / 2 / ScreenSpace.UnitsPerWorldUnit;
-        Vector2 low = new(Sprite.UvMin.X, Sprite.UvMax.Y), high = new(Sprite.UvMax.X, Sprite.UvMin.Y);
-        foreach (var side in new[] { -2 * half.X, 2 * half.X })
-            to.Quad(Sprite.Page, new(side - half.X, -half.Y), new(side + half.X, half.Y), new(high.X, low.Y), new(low.X, high.Y), Color);
+        var strip = (Sprite.UvMax.X - Sprite.UvMin.X) * Strip / (2 * half.X);
+        var isMirrored = true;
+        for (var x = half.X; x < Reach; x += Strip, isMirrored = !isMirrored)
+        {
+            var (near, far) = isMirrored ? (0f, strip) : (strip, 0f);
+            to.Quad(Sprite.Page, new(x, -half.Y), new(x + Strip, half.Y), new(Sprite.UvMax.X - near, Sprite.UvMax.Y), new(Sprite.UvMax.X - far, Sprite.UvMin.Y), Color);
+            to.Quad(Sprite.Page, new(-x - Strip, -half.Y), new(-x, half.Y), new(Sprite.UvMin.X + far, Sprite.UvMax.Y), new(Sprite.UvMin.X + near, Sprite.UvMin.Y), Color);
+        }
         GoOn(to, half, Sprite.Uv(new(Sprite.Min.X, Sprite.Max.Y - Inside)), Sprite.Uv(Sprite.Max - new Vector2(0, Inside)));
         GoOn(to, -half, Sprite.Uv(Sprite.Min + new Vector2(0, Inside)), Sprite.Uv(new(Sprite.Max.X, Sprite.Min.Y + Inside)));
     }
