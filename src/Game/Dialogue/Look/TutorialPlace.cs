@@ -9,7 +9,7 @@ namespace Parlour.Game.Dialogue;
 readonly record struct TutorialPlace(float X, float Rises, bool IsRight, bool IsNarrow)
 {
     // The lowest still shows a whole face, also below a hat.
-    const float Tall = 486, Lowest = 350, Step = 40, Gap = 30;
+    const float Tall = 486, Lowest = 350, Step = 40, Gap = 30, Border = 16;
 
     /// <summary>Share of its own size at which the portrait shows.</summary>
     public float PortraitScale => IsNarrow ? .62f : .8f;
@@ -45,7 +45,8 @@ readonly record struct TutorialPlace(float X, float Rises, bool IsRight, bool Is
     public static IEnumerable<TutorialPlace> For(DialogueDataRow row, Vector2 screen)
     {
         var own = Utilities.ToVector2(row.Position);
-        var x = Math.Clamp(row.FlipDisplay ? -own.X : own.X, -screen.X / 2, 0);
+        var length = new TutorialPlace().Words(default, 0).Max.X + Border;
+        var x = Math.Clamp(row.FlipDisplay ? -own.X : own.X, -screen.X / 2, MathF.Min(0, screen.X / 2 - length));
         var rises = Math.Clamp(ScreenSpace.BaseHeight / 2 + own.Y, Lowest, Tall);
         foreach (var right in new[] { row.FlipDisplay, !row.FlipDisplay })
             for (var up = rises; up >= Lowest; up -= Step) yield return new(right ? -x : x, up, right, false);
