@@ -3,7 +3,7 @@ namespace Parlour.Game.Dialogue;
 /// <summary>Dark bands above and below a conversation, and a veil over the scene between them.</summary>
 sealed class CinemaBars : Component
 {
-    const float Height = 120, Opens = .8f;
+    const float Height = 120, Beyond = 200, Opens = .8f;
 
     static readonly Color Veil = ((Color)"#3A1424").WithAlpha(.29f);
 
@@ -17,11 +17,11 @@ sealed class CinemaBars : Component
         (top, foot) = (Band(1), Band(0));
     }
 
-    // Both hang from their edge; the lower one is turned over.
+    // Both hang from their edge; the lower one is turned over. In a small window their ends are blurred, so those lie outside.
     SceneObject Band(float edge)
     {
         var band = Object.AddChild("Bar");
-        band.Rect = new UiRect { AnchorMin = new(0, edge), AnchorMax = new(1, edge), Pivot = new(.5f, 1), SizeDelta = new(0, Height) };
+        band.Rect = new UiRect { AnchorMin = new(0, edge), AnchorMax = new(1, edge), Pivot = new(.5f, 1), SizeDelta = new(2 * Beyond, Height) };
         band.Add<Image>(i => i.SpriteName = "cinema_bar");
         return band;
     }
