@@ -124,7 +124,7 @@ public sealed class ClientScrollViewCell : Cell<ClientRoomDataRow>, IButtonListe
     // The room in the middle stands in front.
     protected override void LateUpdate()
     {
-        var aside = Core.overlayCanvas.FromScreen(Object.OnScreen(Object.Rect!.Center)).X;
+        var aside = Object.GetAbove<ScrollArea>()!.Object.FromScreen(Object.OnScreen(Object.Rect!.Center)).X;
         Object.LocalScale = new(1 - .14f * Math.Min(1, MathF.Abs(aside) / Width));
     }
 }

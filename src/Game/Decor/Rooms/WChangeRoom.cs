@@ -33,6 +33,7 @@ public sealed class WChangeRoom : WindowBase
 
     TabBar? tabs;
     string shown = "";
+    SceneObject stage = null!;
     Ui top;
     CellList<ClientScrollViewCell, ClientRoomDataRow> cells = null!;
     RecyclingList list = null!;
@@ -42,6 +43,8 @@ public sealed class WChangeRoom : WindowBase
 
     public static void Register(GameApp app) => Register<WChangeRoom>(app, "Decor/WChangeRoom", (window, ui) =>
     {
+        window.stage = ui.Object.AddChild("Stage");
+        ui = new(window.stage);
         window.cells = ui.Cells<ClientScrollViewCell, ClientRoomDataRow>("Rooms", 0, 130, ScreenSpace.BaseWidth, ClientScrollViewCell.Height, ClientScrollViewCell.Width, sideways: true);
         window.list = window.cells.List;
         var view = window.list.Area!.Object.Rect!;
@@ -59,6 +62,7 @@ public sealed class WChangeRoom : WindowBase
 
     protected override void Created()
     {
+        stage.Add<LargerWhenHigh>();
         AddTabs();
         ShowRows(CurrentKind);
         (list.StretchRows, list.Spacing) = (false, Gap);
@@ -130,7 +134,7 @@ public sealed class WChangeRoom : WindowBase
     // The first and the last one, too, can stand in the middle.
     void Fit(int middle)
     {
-        list.Margin = (App.Screen.CanvasSize.X - ClientScrollViewCell.Width) / 2;
+        list.Margin = (list.Area!.Object.Rect!.Width - ClientScrollViewCell.Width) / 2;
         cells.Show(rows);
         list.JumpTo(middle, Align.Middle);
     }

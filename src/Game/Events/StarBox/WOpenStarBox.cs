@@ -27,7 +27,7 @@ public sealed class WOpenStarBox : WindowBase
         ui.Rays(960, 690, 1150, 40);
         box = new(ui, 960, 720);
         okButton = ui.Button("ok", Phrases.Of("ok", "OK"), 960, 992, 320, size: 42, height: 108);
-        adsButton = ui.AdButton("ads", "×2", 0, 0, 190, 38);
+        adsButton = ui.AdButton("ads", "×2", 960, 720, 190, 38);
         okButton.Object.LocalScale = adsButton.Object.LocalScale = default;
         rewards = StarBoxRewards.Draw();
         // What comes on top is the last, except where that one counts twice for an advertisement.
@@ -55,7 +55,7 @@ public sealed class WOpenStarBox : WindowBase
         okButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
         if (!StarBoxRewards.HasAd || !Advertisements.Instance.IsAdReady(AdsTarget.StarBox)) yield break;
         Utilities.AddShimmerEffect(tiles[^1], 1, .5f, 1);
-        adsButton.Object.Position = tiles[^1].Position - new Vector2(0, 150);
+        adsButton.Object.Position = tiles[^1].Position - new Vector2(0, 150) * Object.WorldScale;
         adsButton.Object.ScaleTo(1, .35f).WithEase(Ease.OutBack);
     }
 

@@ -55,6 +55,7 @@ public static partial class Kit
     public static Image Rays(this Ui ui, float x, float y, float size, float seconds = 30)
     {
         var rays = ui.Picture("fx_rays", x, y, size);
+        rays.Object.Add<Uncounted>();
         rays.Object.RotateBy(-360, seconds).WithEase(Ease.Linear).Loop().InRealTime();
         return rays;
     }

@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Parlour.Game.Shell;
 
+/// <summary>Marks a part of a window that needs no room on the screen: light around the others, or what doesn't come.</summary>
+sealed class Uncounted : Component;
+
 // On a screen that is higher than wide, windows may be larger than drawn, which makes them easier to read.
 public sealed partial class WindowController
 {
@@ -25,7 +28,7 @@ public sealed partial class WindowController
         See(1);
     }
 
-    void Fit()
+    internal void Fit()
     {
         fit = SizeOf(Object);
         if (!isTweening) Object.LocalScale = new(fit);
@@ -38,7 +41,7 @@ public sealed partial class WindowController
         var reach = new Vector2(1);
         foreach (var part in window.Children)
         {
-            if (part.Rect is not { } r || part.Get<ScreenFrame>() != null) continue;
+            if (part.Rect is not { } r || part.Get<ScreenFrame>() != null || part.Get<Uncounted>() != null) continue;
             // What keeps to an edge would leave the screen.
             if (r.AnchorMin != new Vector2(.5f) || r.AnchorMax != r.AnchorMin) reach = screen;
             else reach = Vector2.Max(reach, Vector2.Max(Vector2.Abs(part.LocalPosition + r.Min), Vector2.Abs(part.LocalPosition + r.Max)) + new Vector2(Border));

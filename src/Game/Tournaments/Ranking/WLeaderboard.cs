@@ -73,8 +73,6 @@ public sealed class WLeaderboard : WindowBase
     public override void InitWithData(object data)
     {
         (month, needsToClaim) = (MonthToShow)data;
-        // A window that leaves room for a list would be smaller than others in a high screen, and here none ever comes.
-        if (month == null) ranking.DestroyNow();
         GrandPrizes.Build(prizePanel, month?.leaderboardPrizes ?? []);
     }
 
@@ -94,6 +92,9 @@ public sealed class WLeaderboard : WindowBase
     {
         podium.Show([]);
         ranking.Active = toggle.Active = prizes.Active = false;
+        // A window that leaves room for a list would be smaller than others in a high screen.
+        ranking.GetOrAdd<Uncounted>();
+        WindowController.Fit();
         stage.Rect!.AnchoredPosition = stageMiddle - new Vector2(0, Down);
         Say(why);
     }
@@ -193,6 +194,8 @@ public sealed class WLeaderboard : WindowBase
     void OpenList(bool opens)
     {
         isListOpen = opens;
+        ranking.Get<Uncounted>()?.Remove();
+        WindowController.Fit();
         stage.MoveAnchoredTo(stageMiddle + new Vector2(opens ? Aside : 0, 0), Moves).WithEase(Ease.InOutQuad).InRealTime();
         var outside = rankingPlace - new Vector2(1400, 0);
         if (!ranking.Active) ranking.Rect!.AnchoredPosition = outside;
