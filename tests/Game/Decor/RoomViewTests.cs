@@ -1,7 +1,9 @@
+using Parlour.Engine;
 using Parlour.Game.Decor;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Tests.Support;
+using Parlour.Tests.Tools.Bake;
 
 namespace Parlour.Tests.Game.Decor;
 
@@ -53,6 +55,27 @@ public class RoomViewTests
 
         Assert.True(view.X >= 20 - .01f && view.Y >= 11.24f, $"{view}");
         Assert.Equal(sofa.Position, game.App.Camera.ScreenToWorld(sofa.ScreenPoint), (a, b) => (a - b).Length() < .001f);
+    }
+
+    // A window higher than the drawing goes on with them.
+    [Fact]
+    public void The_first_and_last_row_of_what_is_outside_a_room_are_nothing_but_sky_and_grass()
+    {
+        const int inside = 2, apart = 8, seen = 24;
+        var rows = from table in Directory.GetFiles(Path.GetDirectoryName(ContentFolder.Find())!, "sprites.tsv", SearchOption.AllDirectories)
+                   from line in File.ReadLines(table)
+                   let cells = line.Split('\t')
+                   where cells[0].StartsWith("background_") || cells[0] == "bg_0"
+                   select (Name: cells[0], Page: Path.Combine(Path.GetDirectoryName(table)!, cells[1] + ".page"), Box: cells[2..6].Select(int.Parse).ToArray());
+        Assert.True(rows.Count() >= 6);
+        Assert.All(rows, row =>
+        {
+            var ((width, pixels), left, top) = (BakeFolder.Read(row.Page), row.Box[0], row.Box[1]);
+            foreach (var y in new[] { top + inside, top + row.Box[3] - 1 - inside })
+                for (var x = left + apart; x < left + row.Box[2]; x++)
+                    for (var bit = 0; bit < 24; bit += 8)
+                        Assert.True(Math.Abs((int)(pixels[y * width + x] >> bit & 255) - (int)(pixels[y * width + x - apart] >> bit & 255)) < seen, $"{row.Name} has something at {x - left}, {y - top}");
+        });
     }
 
     [Theory]

@@ -70,9 +70,11 @@ sealed class BakeFolder : IDisposable
     }
 
     /// <summary>A page as its width and one number for each pixel: alpha, blue, green, red.</summary>
-    public (int Width, uint[] Pixels) Page(string name)
+    public (int Width, uint[] Pixels) Page(string name) => Read(Content($"art/{name}.page"));
+
+    public static (int Width, uint[] Pixels) Read(string page)
     {
-        using var image = PageImage.Read(Content($"art/{name}.page"), half: false);
+        using var image = PageImage.Read(page, half: false);
         var (strip, whole) = (new byte[PageFile.StripSize], new byte[image.Width * image.Height * 4]);
         while (!image.IsOver)
             if (image.Take(strip) is { Level: 0 } s) strip.AsSpan(0, s.Length).CopyTo(whole.AsSpan(s.Start));

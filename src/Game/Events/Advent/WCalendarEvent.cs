@@ -42,18 +42,28 @@ public sealed class WCalendarEvent : WindowBase
     protected override void Enabled()
     {
         TimeManager.Instance.OnDayChanged.Add(ShowDay);
-        App.Screen.Resized.Add(Fit);
+        App.Screen.Resized.Add(Follow);
         Fit();
     }
 
     protected override void Disabled()
     {
         TimeManager.Instance.OnDayChanged.Remove(ShowDay);
-        App.Screen.Resized.Remove(Fit);
+        App.Screen.Resized.Remove(Follow);
     }
 
     // The tree stands in the middle of what scrolls, which is as wide as the window.
     void Fit() => area.Content!.Rect!.Width = area.Object.Rect!.Width;
+
+    // A window that was high, with nearly the whole tree, has today's line when it is low again.
+    void Follow()
+    {
+        Fit();
+        area.Stop();
+        area.Offset = ToToday;
+    }
+
+    Vector2 ToToday => new(0, Math.Clamp(Lines[LineOf(Math.Max(0, CalendarEventManager.Instance.CurrentRewardIndex))].Y - InSight, 0, area.Range.Y));
 
     void ShowDay()
     {
@@ -81,8 +91,7 @@ public sealed class WCalendarEvent : WindowBase
         }
         yield return Wait.RealSeconds(Rises);
         var today = CalendarEventManager.Instance.CurrentRewardIndex;
-        var offset = Math.Clamp(Lines[LineOf(Math.Max(0, today))].Y - InSight, 0, area.Range.Y);
-        yield return area.ScrollTo(new(0, offset), Scrolls);
+        yield return area.ScrollTo(ToToday, Scrolls);
         if (today >= 0 && today < doors.Count) yield return doors[today].Open();
     }
 

@@ -73,6 +73,14 @@ public sealed partial class FreeDecorSceneController : Component
         foreach (var item in Placed.ToList()) PlaceDecor(item);
         // What is new comes meanwhile, and stands in the shop when it is there.
         FreeDecorDownloads.Instance.DownloadFreeDecorDataAsset(FreeDecorDownloads.FreeDecorAssetCanDownload(RoomIdx), RoomIdx);
+        App.Screen.Resized.Add(Follow);
+    }
+
+    protected override void Destroyed() => App.Screen.Resized.Remove(Follow);
+
+    void Follow()
+    {
+        if (DecorItemSelected != null) Rise();
     }
 
     void AddBackground()

@@ -18,7 +18,7 @@ static class Leagues
     /// <summary>They hang over the window, not beside it.</summary>
     public static bool AreAbove => GameApp.Current.Screen.CanvasSize.Y > High * ScreenSpace.BaseHeight;
 
-    public static void Build(Ui ui)
+    public static SceneObject Build(Ui ui)
     {
         var own = TournamentManager.League;
         var all = Enum.GetValues<TournamentLeague>().Reverse().ToList();
@@ -28,12 +28,11 @@ static class Leagues
             var box = ui.BoxAround("Leagues", Middle, Above, row * Smaller, Height * Smaller).BoxAround("Row", Middle, Above, row, Height);
             box.Object.LocalScale = new(Smaller);
             for (var i = 0; i < all.Count; i++) Hang(box, all[i], own, Middle + row / 2 - BesideStep * (i + 1), Above - Height / 2, new(0, 440), i);
+            return box.Object.Parent!;
         }
-        else
-        {
-            var box = ui.Box("Leagues", Left, Top, Width, Step * all.Count);
-            for (var i = 0; i < all.Count; i++) Hang(box, all[i], own, Left, Top + Step * i, new(-440, 0), i);
-        }
+        var column = ui.Box("Leagues", Left, Top, Width, Step * all.Count);
+        for (var i = 0; i < all.Count; i++) Hang(column, all[i], own, Left, Top + Step * i, new(-440, 0), i);
+        return column.Object;
     }
 
     static void Hang(Ui ui, TournamentLeague league, TournamentLeague own, float left, float top, Vector2 from, int number)

@@ -17,6 +17,9 @@ public sealed class WTournament : WindowBase
     TournamentData tournament = null!;
     View view;
     Ui panel, body;
+    SceneObject? leagues;
+    Vector2 besideLeagues;
+    bool areAbove;
     Label time = null!;
     Toggle shows = null!;
     EnterPanel? enter;
@@ -31,7 +34,6 @@ public sealed class WTournament : WindowBase
     {
         tournament = (TournamentData)data;
         var ui = body;
-        if (!tournament.IsMini) Leagues.Build(ui);
         panel = ui.Panel("Panel", 420, 74, 1240, 990, "window_large");
         if (tournament.IsSeasonal) Decorate();
         panel.Ribbon(Phrases.Of("tournament", "Tournament"), tournament.IsPointsCup ? Theme.Purple : Theme.Blue, 660, 54);
@@ -42,9 +44,26 @@ public sealed class WTournament : WindowBase
         time.Object.Parent!.LocalScale = new(1.12f);
         shows = panel.CheckBox("shows_result", Record.showTournamentPopUp, 890, 992, 50);
         panel.Inside(shows.Object.Get<Button>()!).Text(Phrases.Of("ui_show_result", "Show me the result"), 932, 992, Theme.Body with { Size = 28 }, Align.Start, 420).MinSize = 14;
-        // Nothing stands beside it.
-        if (tournament.IsMini || Leagues.AreAbove) panel.Object.Rect!.AnchoredPosition -= new Vector2(Middle - 960, 0);
+        besideLeagues = panel.Object.Rect!.AnchoredPosition;
+        Arrange();
         UpdateView();
+    }
+
+    void Arrange()
+    {
+        areAbove = Leagues.AreAbove;
+        leagues?.DestroyNow();
+        leagues = tournament.IsMini ? null : Leagues.Build(new(Object));
+        leagues?.SiblingIndex = 0;
+        var isAlone = tournament.IsMini || areAbove;
+        panel.Object.Rect!.AnchoredPosition = besideLeagues - new Vector2(isAlone ? Middle - 960 : 0, 0);
+    }
+
+    void Follow()
+    {
+        if (areAbove == Leagues.AreAbove) return;
+        Arrange();
+        WindowController.Rest();
     }
 
     void Decorate()
@@ -54,7 +73,13 @@ public sealed class WTournament : WindowBase
         foreach (var side in (int[])[-1, 1]) panel.Picture("tournament_flag", Middle + 410 * side, 176, 96).Object.LocalScale = new(-side, 1);
     }
 
-    protected override void Created() => App.Delays.Every(this, "tournament", 1, 1, UpdateView);
+    protected override void Created()
+    {
+        App.Delays.Every(this, "tournament", 1, 1, UpdateView);
+        App.Screen.Resized.Add(Follow);
+    }
+
+    protected override void Destroyed() => App.Screen.Resized.Remove(Follow);
 
     View Now
     {
