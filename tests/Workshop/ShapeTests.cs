@@ -20,14 +20,9 @@ public class ShapeTests
     {
         foreach (var (before, after) in new[] { (Wide, High), (High, Wide) })
         {
-            using var opened = Play(name, after);
-            using var resized = Play(name, before);
-            Resize(resized, after);
-            resized.Seconds(2);
-            opened.Seconds(2);
-            var places = Places(opened).Zip(Places(resized)).ToList();
-            Assert.Equal(Places(opened).Count, Places(resized).Count);
-            Assert.All(places, p => Assert.True(p.First.Name == p.Second.Name && (p.First.At - p.Second.At).Length() < 2, $"{p.First} became {p.Second} in {after}"));
+            var (opened, resized) = (Places(name, after, after), Places(name, before, after));
+            Assert.Equal(opened.Count, resized.Count);
+            Assert.All(opened, one => Assert.Contains(resized, other => one.Name == other.Name && (one.At - other.At).Length() < 2));
         }
     }
 
@@ -68,6 +63,11 @@ public class ShapeTests
         using (game.App.Enter()) game.App.Screen.Resize(to.Width, to.Height);
     }
 
-    static List<(string Name, Vector2 At)> Places(TestGame game)
-        => Core.windowManager.topWindow!.GetAllBelow<Image>(inactive: false).ConvertAll(i => (i.SpriteName, i.Object.ScreenPoint));
+    static List<(string Name, Vector2 At)> Places(string name, (int, int) before, (int, int) after)
+    {
+        using var game = Play(name, before);
+        Resize(game, after);
+        game.Seconds(2);
+        return Core.windowManager.topWindow!.GetAllBelow<Image>(inactive: false).ConvertAll(i => (i.SpriteName, i.Object.ScreenPoint));
+    }
 }

@@ -257,16 +257,16 @@ public class FreeRoomTests
         var bear = Piece("10-3");
         Drag(game, bear, new(0, -4.4f));
         Assert.InRange(Foot(bear), 700, 848);
-        // In a high window there is room for both.
-        foreach (var width in new[] { 700, 1920 })
-        {
-            game.App.Screen.Resize(width, 1080);
-            game.Seconds(1);
-        }
-        Assert.InRange(Foot(bear), 700, 848);
         game.Click("confirm_customize_decor");
         game.Seconds(1);
         Assert.InRange(Foot(bear), 930, 1010);
+
+        // A high window has room for both, until it is a wide one again.
+        game.App.Screen.Resize(700, 1080);
+        Drag(game, bear, new(0, -4.4f));
+        game.App.Screen.Resize(1920, 1080);
+        game.Seconds(1);
+        Assert.InRange(Foot(Room.DecorItemSelected!), 700, 848);
     }
 
     [Fact]
