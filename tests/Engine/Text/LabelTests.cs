@@ -78,6 +78,19 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(label.Text.Length, label.PageEnd(2));
     }
 
+    sealed class SecondFont : Platform
+    {
+        public override IReadOnlyList<string> FallbackFonts => [Path.Combine(ContentFolder.Find(), "fonts", "Roboto-Black.ttf")];
+    }
+
+    [Fact]
+    public void Letters_that_a_font_lacks_come_from_one_of_the_system()
+    {
+        using var other = new GameApp(new AppOptions { Platform = new SecondFont() });
+        var (face, letter) = other.Fonts.Resolve(new FontFace("without letters", ""), 'a');
+        Assert.Equal(("Roboto-Black", 'a'), (face.Name, (char)letter));
+    }
+
     [Fact]
     public void Width_comes_from_the_font_file()
     {

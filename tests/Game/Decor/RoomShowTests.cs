@@ -118,7 +118,10 @@ public class RoomShowTests
     {
         using var game = InRoom(2);
         StoryShows.Instance["special_ending"](DecorSceneController.Current!);
-        game.Seconds(6);
+        game.Seconds(2);
+        // Nobody has seen it yet.
+        game.ClickAt(960, 540);
+        game.Seconds(4);
         Assert.False(game.CanClick("play"));
         // Whatever would show by itself waits for the end.
         LocalNotificationManager.Instance.clickedNotificationID = (int)LocalNotificationID.LifeFull;
