@@ -8,7 +8,10 @@ namespace Parlour.Game.Decor;
 /// </summary>
 sealed class LayerEdges : Drawable
 {
-    const float Reach = 40, Fades = 3, Inside = 2, Strip = 3;
+    const float Reach = 40, Fades = 3, Inside = 2;
+
+    // Ends before the house, and cuts no cloud.
+    const float Strip = 2.7f;
 
     public Sprite Sprite { get; set; } = null!;
 
