@@ -30,6 +30,8 @@ public sealed class WOpenTournamentPrize : WindowBase
         fly = FlyTo.Later(TournamentManager.PrizeAtEnd(tournament));
         end = TournamentManager.Instance.Finish(tournament);
         ui.Beside("hurry");
+        // The window leaves room for the row of prizes that will rise.
+        ui.BoxAround("Row", Middle, Floor, Math.Min(Most, end?.Prize.Count ?? 0) * Apart, 1);
         ui.Rays(Middle, 562, 1250, 60);
         ui.Rays(Middle, 562, 980, -60).Color = Color.White.WithAlpha(.5f);
         box = ui.BoxAround("Present", Middle, Floor, Size, Size);
