@@ -38,11 +38,10 @@ public class ShapeTests
         Assert.InRange(game.App.Root.FindDeep(button)!.WorldScale.X, 1.35f, 1.7f);
     }
 
-    [Theory]
-    [InlineData("story-star-box")]
-    public void In_a_high_window_all_that_a_speaker_says_shows(string name)
+    [Fact]
+    public void In_a_high_window_all_that_a_speaker_says_shows()
     {
-        using var game = Play(name, High);
+        using var game = Play("story-star-box", High);
         game.Seconds(2);
         var words = game.App.Root.FindDeep("Words")!;
         Assert.InRange(words.OnScreen(words.Rect!.Max).X, 0, High.Item1);

@@ -45,6 +45,7 @@ readonly record struct TutorialPlace(float X, float Rises, bool IsRight, bool Is
     public static IEnumerable<TutorialPlace> For(DialogueDataRow row, Vector2 screen)
     {
         var own = Utilities.ToVector2(row.Position);
+        // From the speaker's edge to the end of the words.
         var length = new TutorialPlace().Words(default, 0).Max.X + Border;
         var x = Math.Clamp(row.FlipDisplay ? -own.X : own.X, -screen.X / 2, MathF.Min(0, screen.X / 2 - length));
         var rises = Math.Clamp(ScreenSpace.BaseHeight / 2 + own.Y, Lowest, Tall);
