@@ -38,8 +38,6 @@ public readonly record struct LevelPay(int Coins, int Gems, int Stars);
 /// <param name="Pay">What was paid; nothing for a loss.</param>
 public sealed record LevelResult(LevelKind Kind, int Number, int MovesLeft, int Losses, Tally Cleared, LevelPay Pay)
 {
-    public bool IsFirstAttempt => Losses == 0;
-
     /// <summary>The player left it before its end.</summary>
     public bool IsGivenUp { get; init; }
 }

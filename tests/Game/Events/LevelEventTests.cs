@@ -124,6 +124,10 @@ public class LevelEventTests
         Assert.Equal(gems + 8, Record.totalGems);
         game.Pass(TimeSpan.FromDays(7));
         Assert.Equal((0, false, gems + 8), (collector.Count, collector.IsClaimed, Record.totalGems));
+        game.ComeHome();
+        game.Click("play");
+        game.Until(() => game.CanClick("collector_strip"));
+        Assert.Matches("^Moves Collector 0 / 30 [0-9]+h", game.Text("collector_strip"));
     }
 
     [Fact]
@@ -143,12 +147,34 @@ public class LevelEventTests
     [Fact]
     public void A_prize_for_first_tries_that_was_left_last_week_leaves_this_weeks_to_be_won()
     {
-        using var game = Week.InRoom(6, a => a.privateData.oneShotCount = 2);
+        using var game = Week.Enter(6, a => a.privateData.oneShotCount = 2);
+        game.Until(() => game.Shows("WClaimReward"));
+        game.ComeHome();
         game.Play("normal", wins: true);
         game.Begin("normal");
         game.Win();
         Assert.Equal(2, Record.oneShotCount);
         game.Until(() => game.Shows("WClaimReward"));
+    }
+
+    [Fact]
+    public void Each_attempt_counts_as_a_try_however_it_ends()
+    {
+        using var game = Week.InRoom(5);
+        // Given up on Saturday, which the new week doesn't make undone.
+        game.Play("normal", wins: false);
+        game.Pass(TimeSpan.FromDays(1));
+        game.Play("normal", wins: true);
+        Assert.Equal(0, Record.oneShotCount);
+        game.Play("normal", wins: true);
+        Assert.Equal(1, Record.oneShotCount);
+        // Closed in the middle.
+        game.Begin("normal");
+        game.Restart();
+        game.Click("play");
+        game.ComeHome();
+        game.Play("normal", wins: true);
+        Assert.Equal(1, Record.oneShotCount);
     }
 
     [Fact]

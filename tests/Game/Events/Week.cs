@@ -16,9 +16,16 @@ static class Week
     /// <summary>In the room on a day of the week, counted from Monday, with all that greets there closed.</summary>
     public static TestGame InRoom(int day, Action<PlayerData>? change = null)
     {
+        var game = Enter(day, change);
+        game.ComeHome();
+        return game;
+    }
+
+    /// <summary>On the way into the room.</summary>
+    public static TestGame Enter(int day, Action<PlayerData>? change = null)
+    {
         var game = TestGame.Start(new() { Now = Monday.AddDays(day), Save = Players.Ada(a => { a.publicData.currentLevelPlayed = 60; change?.Invoke(a); }) });
         game.Click("play");
-        game.ComeHome();
         return game;
     }
 

@@ -44,7 +44,7 @@ public class LevelKindTests
         game.Click("Slot_0x0");
         game.Until(() => game.CanClick("continue"));
         var result = Assert.Single(results);
-        Assert.Equal(("weekend", 19, true, 2), (result.Kind.Name, result.MovesLeft, result.IsFirstAttempt, result.Cleared[Status.destroy_tile_any]));
+        Assert.Equal(("weekend", 19, 0, 2), (result.Kind.Name, result.MovesLeft, result.Losses, result.Cleared[Status.destroy_tile_any]));
         Assert.Equal((55 + 38, 2, 12, 7), ((int)Record.privateData.totalCoins, (int)Record.privateData.totalGems, Record.publicData.currentLevelPlayed, Record.privateData.pendingBypass));
         game.Click("continue");
         game.Until(() => game.Scene == "decor" && Core.windowManager.currentActiveWindow?.Name == "WCredits");

@@ -1,4 +1,5 @@
 using System.Collections;
+using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Levels;
@@ -12,6 +13,9 @@ public sealed class FirstTries : TimedEvent
 {
     const int Goal = 2, Paid = Goal + 1;
 
+    // The level that is played is at its first attempt.
+    bool isFirst;
+
     static PrivateData Record => SaveManager.playerData.privateData;
 
     public override string Name => "first_tries";
@@ -22,14 +26,24 @@ public sealed class FirstTries : TimedEvent
 
     protected override void Collect(PeriodFields fields)
     {
-        fields.Add(ref Record.oneShotFailed, false);
         // A prize that nobody has come home for yet stays.
         if (Record.oneShotCount != Goal) fields.Add(ref Record.oneShotCount, IsPaid() ? Paid : 0);
     }
 
+    /// <summary>An attempt counts from its beginning, however it ends, so that nobody gets a second first one by leaving.</summary>
+    internal void Begin(Level level)
+    {
+        if (!LevelData.Instance.Kind.IsNormal) return;
+        isFirst = !Record.oneShotFailed;
+        Record.oneShotFailed = true;
+        SaveManager.SaveGame();
+    }
+
     internal void Count(LevelResult result)
     {
-        if (!result.Kind.IsNormal || !IsOpen || !result.IsFirstAttempt || Record.oneShotCount >= Goal || IsPaid()) return;
+        if (!result.Kind.IsNormal) return;
+        Record.oneShotFailed = false;
+        if (!IsOpen || !isFirst || Record.oneShotCount >= Goal || IsPaid()) return;
         Record.oneShotCount++;
         if (Record.oneShotCount == Goal) SetPaid();
     }

@@ -10,6 +10,7 @@ static class FirstTriesParts
     public static void Register(GameApp app)
     {
         var firstTries = Calendar.Instance.Add(app.Single<FirstTries>());
+        LevelNews.Instance.Begun.Add(firstTries.Begin);
         LevelNews.Instance.Won.Add(firstTries.Count);
         Hub.Instance.PopUps.Add(new(HubMoment.Prize, firstTries.Show));
     }

@@ -22,7 +22,6 @@ public sealed partial class LevelData
         Pays = rule => new(rule.bonusCoins, 0, 1),
         Won = result => CountWin(result, () => Record.publicData.currentLevelPlayed++),
         Lost = CountLoss,
-        GivenUp = _ => Record.privateData.oneShotFailed = true,
         HasBonus = true,
         Sides = (window, _) => WindowSides.Create(window, app.Single<HeadStartSides>().Left, app.Single<HeadStartSides>().Right),
     };
@@ -58,7 +57,6 @@ public sealed partial class LevelData
     {
         currentLevelFailCount++;
         Record.consecutiveFailCount++;
-        Record.privateData.oneShotFailed = true;
     }
 
     static int NormalHelp()
