@@ -262,6 +262,18 @@ public class LevelEventTests
     }
 
     [Fact]
+    public void On_Monday_the_helpers_of_both_steps_stand_below_what_is_at_stake()
+    {
+        using var game = Week.InRoom(0, a => (a.privateData.mondayQuestStep, a.privateData.mondayQuestResetDate) = (8, Week.Monday.UtcDateTime.Date.AddDays(2)));
+        game.Begin("normal");
+        Level.Current!.Rule.Fail();
+        game.Until(() => game.CanClick("continue"));
+        var pictures = game.App.Root.FindDeep("Stake")!.GetAllBelow<Image>(inactive: false).Select(i => i.SpriteName).ToList();
+        Assert.Equal("8 7", game.Text("Stake"));
+        Assert.Equal(["bomb", "bomb", "rocket_v", "moves_2_icon", "bomb", "bomb", "rocket_v", "moves_1_icon"], pictures[^8..]);
+    }
+
+    [Fact]
     public void A_weekend_level_won_after_midnight_on_Sunday_still_counts()
     {
         using var game = Week.InRoom(6);

@@ -31,6 +31,12 @@ static class LevelWonExhibits
             game.Until(() => game.CanClick("giveup"));
             game.Seconds(.6);
         }) { Start = On(5) },
+        new("at-stake-monday", game =>
+        {
+            Begin(game, "normal", r => r.mondayQuestStep = 8);
+            Level.Current!.Rule.Fail();
+            game.Until(() => game.CanClick("continue"));
+        }) { Start = On(0) },
         Retry("retry-monday", 0, r => r.mondayQuestStep = 3),
         Retry("retry-day", 1, r => r.levelofthedayLoseCounter = 1, "day"),
         Exhibit.OfUi("timer-bar", ui =>

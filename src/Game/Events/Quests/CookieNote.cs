@@ -37,7 +37,7 @@ sealed class CookieNote
         foot?.Destroy();
         var row = bubble.Box("Foot", middle - 200, 420, 400, 110);
         foot = row.Object;
-        var helpers = step > 0 ? quest.Steps[Math.Min(step, quest.Steps.Count) - 1] : [];
+        var helpers = quest.HelpersAt(step);
         row.Text($"{step} / {quest.Steps.Count}", helpers.Count > 0 ? middle - 112 : middle, 474, Theme.Strong with { Size = 38 }, width: 150).Object.Name = "cookies";
         row.HelperRow(helpers, middle + 78, 470, helpers.Count > 2 ? 66 : 78, helpers.Count > 2 ? 72 : 82);
     }

@@ -20,7 +20,13 @@ public abstract partial class DayQuest
     protected virtual string Jar => "jar_back";
 
     /// <summary>What stands on the reminder before a level is given up.</summary>
-    protected virtual Stake Stake => new(Icon, $"{Step}", $"{StepAfterLoss}");
+    protected virtual Stake Stake => new(Icon, $"{Step}", $"{StepAfterLoss}")
+    {
+        DrawBelow = (row, before, after) =>
+        {
+            foreach (var (step, at) in new[] { (Step, before), (StepAfterLoss, after) }) row.HelperRow(HelpersAt(step), at.X, at.Y, 44, 43);
+        },
+    };
 
     /// <summary>The number under which it calls the player back.</summary>
     protected virtual LocalNotificationID Reminder => LocalNotificationID.DayQuest;

@@ -42,7 +42,10 @@ public abstract partial class DayQuest : TimedEvent
     public virtual IReadOnlyList<IReadOnlyList<string>> Steps => steps ??= QuestSteps.Of(Name);
 
     /// <summary>What it brings into the next level.</summary>
-    public IReadOnlyList<string> Helpers => IsOpen && Step > 0 ? Steps[Math.Min(Step, Steps.Count) - 1] : [];
+    public IReadOnlyList<string> Helpers => IsOpen ? HelpersAt(Step) : [];
+
+    /// <summary>What a step brings; the first one is 1.</summary>
+    public IReadOnlyList<string> HelpersAt(int step) => step > 0 ? Steps[Math.Min(step, Steps.Count) - 1] : [];
 
     /// <summary>What the last level has brought on top.</summary>
     public IReadOnlyList<RegularData> Extras { get; private set; } = [];

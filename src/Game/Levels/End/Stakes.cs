@@ -1,11 +1,16 @@
 using System.Collections;
+using System.Numerics;
 using Parlour.Game.Board;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Levels;
 
 /// <summary>What a player loses in an event with this level: a picture and what stands there now and afterwards.</summary>
-public sealed record Stake(string Icon, string Before, string After);
+public sealed record Stake(string Icon, string Before, string After)
+{
+    /// <summary>Draws what goes with the two numbers, around a place below each; null if they say it all.</summary>
+    public Action<Ui, Vector2, Vector2>? DrawBelow { get; init; }
+}
 
 /// <summary>Events in which a lost level costs progress say so here; the player is reminded before giving a level up.</summary>
 public sealed class Stakes
@@ -26,7 +31,7 @@ public sealed class Stakes
 /// <summary>Shows what a player loses with a level.</summary>
 public sealed class WProgressLoseInfo : WindowBase
 {
-    const float RowHeight = 130;
+    const float RowHeight = 130, Before = 914, After = 1142;
 
     Ui ui;
 
@@ -44,9 +49,11 @@ public sealed class WProgressLoseInfo : WindowBase
             var y = top + 195 + RowHeight * i + (RowHeight - 16) / 2;
             var row = panel.ListRow("Stake", 680, y - 57, 560, RowHeight - 16);
             row.Picture(stakes[i].Icon, 770, y - 4, 96, 96).KeepAspect = true;
-            row.Text(stakes[i].Before, 920, y - 4, Theme.Strong with { Size = 46 }, width: 140).MinSize = 20;
-            row.Picture("icon_play", 1010, y - 4, 40).Color = Theme.Sand;
-            row.Text(stakes[i].After, 1110, y - 4, Theme.Strong with { Size = 46, Color = Theme.Warning }, width: 140).MinSize = 20;
+            var (number, size) = stakes[i].DrawBelow == null ? (y - 4, 46) : (y - 28, 40);
+            row.Text(stakes[i].Before, Before, number, Theme.Strong with { Size = size }, width: 140).MinSize = 20;
+            row.Picture("icon_play", (Before + After) / 2, y - 4, 40).Color = Theme.Sand;
+            row.Text(stakes[i].After, After, number, Theme.Strong with { Size = size, Color = Theme.Warning }, width: 140).MinSize = 20;
+            stakes[i].DrawBelow?.Invoke(row, new(Before, y + 22), new(After, y + 22));
         }
         // Who is out of moves may still go on; only from the pause it leads away.
         if (SessionController.main is { paused: false }) panel.Button("continue", Phrases.Of("ok", "OK"), 960, top + height - 90, 360, size: 40, height: 104);
