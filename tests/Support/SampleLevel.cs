@@ -25,7 +25,7 @@ public sealed record SampleLevel(string Rows)
     {
         ['V'] = "VerticalRocket", ['H'] = "HorizontalRocket", ['B'] = "Bomb", ['X'] = "BatteryBomb", ['v'] = "Vase", ['t'] = "TeaCup",
         ['C'] = "Cup", ['G'] = "GiantPiggyBank", ['L'] = "LavaLamp layer=3", ['K'] = "BigCactus", ['R'] = "VacuumCleaner color=Red fill=10", ['w'] = "Wallpaper", ['W'] = "WoodConveyor", ['o'] = "Balloon",
-        ['s'] = "Sand + SimpleChip", ['q'] = "Cage + SimpleChip", ['F'] = "Foam", ['U'] = "UndeadBlocker", ['T'] = "Toaster", ['M'] = "ConcreteMixer", ['S'] = "SantaClausBag", ['O'] = "BubbleShooter direction=Right", ['I'] = "IronCrate", ['D'] = "ColorCrate color=Blue", ['E'] = "ColorGiftBox color=Green", ['l'] = "LightBulb", ['1'] = "Crate layer=1", ['2'] = "Crate layer=2", ['3'] = "Crate layer=3", ['4'] = "Crate layer=4",
+        ['s'] = "Sand + SimpleChip", ['q'] = "Cage + SimpleChip", ['F'] = "Foam", ['U'] = "UndeadBlocker", ['T'] = "Toaster", ['M'] = "ConcreteMixer", ['S'] = "SantaClausBag", ['O'] = "BubbleShooter direction=Right", ['I'] = "IronCrate", ['D'] = "ColorCrate color=Blue", ['E'] = "ColorGiftBox color=Green", ['l'] = "LightBulb", ['P'] = "Sponge", ['1'] = "Crate layer=1", ['2'] = "Crate layer=2", ['3'] = "Crate layer=3", ['4'] = "Crate layer=4",
     };
 
     public int Moves { get; init; } = 23;

@@ -27,10 +27,12 @@ static class LevelEndExhibits
     [
         Lost("lost", 0), Lost("lost-second", 1), Lost("lost-third", 2), Lost("lost-fourth", 3),
         Lost("lost-many", 0, Sample with { Goals = ["ColorGoal count=3 count_0=14 count_1=120 count_2=8", "CrateGoal", "TeaCupGoal", "VaseGoal"] }),
+        Lost("lost-sponge", 0, new("rgby\nbPgr\ngbPy\nyrbg") { Goals = ["SpongeGoal", "BubbleGoal"] }),
         new("retry", game => Show(game, "Game/WRetryLevel", BoosterData.Instance.GetRow("Double_Drill"))) { Start = Rich },
         new("retry-endless", game => Show(game, "Game/WRetryLevel", BoosterData.Instance.GetRow("Double_Drill"))) { Start = Endless },
         new("give-up-endless", game => Show(game, "Game/WGiveUp")) { Start = Endless },
         new("head-start", game => Show(game, "Decor/WHeadStartBooster")) { Start = Rich },
+        new("before-sponge", game => Show(game, "Decor/WHeadStartBooster")) { Start = new() { Save = Players.Ada(a => a.publicData.currentLevelPlayed = 27) } },
         new("booster-offer", game => Show(game, "Game/WUseBoosterOffer", BoosterData.Instance.GetRow("Double_Battery"))) { Start = Rich },
         new("free-moves", game => Show(game, "Game/WFreeMoves")) { Start = Rich },
         new("free-moves-without-ads", game =>
@@ -40,6 +42,13 @@ static class LevelEndExhibits
         }) { Start = Rich },
         new("give-up", game => Show(game, "Game/WGiveUp")) { Start = Rich },
         new("at-stake", game => Show(game, "Game/WProgressLoseInfo", new List<Stake> { new("star", "3", "2"), new("cookie", "2 / 3", "0 / 3") })) { Start = Rich },
+        new("lost-stuck", game =>
+        {
+            (Sample with { Rows = "...\n333\nrr.", Goals = ["CrateGoal"] }).Play(game);
+            game.Click("Slot_0x0");
+            game.Until(() => Core.windowManager.currentActiveWindow != null);
+            game.Seconds(.6);
+        }) { Start = Rich },
         new("free-booster", game =>
         {
             Sample.Play(game);

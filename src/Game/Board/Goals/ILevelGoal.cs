@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Xml.Linq;
 
 namespace Parlour.Game.Board;
@@ -21,6 +22,9 @@ public abstract class ILevelGoal : ILiveContent
 
     /// <summary>Once complete it stays so. Where all pieces of a kind have to go, new ones may come.</summary>
     public virtual bool IsFinal => true;
+
+    /// <summary>More than its counters show may come.</summary>
+    public virtual bool MayGrow => false;
 
     /// <summary>How many are still to be reached. Icons on their way don't count any more.</summary>
     public abstract int GetCurrentTargetLeft();
@@ -94,4 +98,7 @@ public abstract class ILevelGoal : ILiveContent
 public readonly record struct GoalItem(string Piece, ItemColor Color, int Left, bool IsComplete)
 {
     public GoalItem(string piece, int left, ItemColor color = ItemColor.Unknown) : this(piece, color, left, left < 1) { }
+
+    /// <summary>The number as it reads. There is none where nobody knows yet how many will come: "0" would look like nothing to do.</summary>
+    public string Number => Left > 0 ? Left.ToString(CultureInfo.InvariantCulture) : "";
 }

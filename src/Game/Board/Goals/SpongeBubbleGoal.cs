@@ -4,10 +4,11 @@ namespace Parlour.Game.Board;
 /// when the goals that it depends on are, since those may cover more.</summary>
 public sealed class SpongeBubbleGoal(string piece, params IReadOnlyList<string> dependency) : CollectionGoal(piece)
 {
+    public override bool MayGrow => Level.Session.goals.Exists(g => dependency.Contains(g.Name) && !g.IsComplete());
+
     public override IReadOnlyList<GoalItem> GetItems()
     {
         var covered = Level.Field.all.Count(s => s.block is ISeeThroughBlock);
-        var mayGrow = Level.Session.goals.Exists(g => dependency.Contains(g.Name) && !g.IsComplete());
-        return [new(target.Name, ItemColor.Unknown, covered, covered == 0 && !mayGrow)];
+        return [new(target.Name, ItemColor.Unknown, covered, covered == 0 && !MayGrow)];
     }
 }

@@ -34,12 +34,13 @@ public sealed class WLevelFailed : WindowBase
         offer = PlayOnOffer.After(session.playOnCount);
         var goals = session.goals.SelectMany(g => g.GetItems()).ToList();
         var missing = goals.Sum(g => Math.Max(0, g.Left));
-        var title = panel.Ribbon(missing <= SoClose ? Phrases.Of("ui_so_close", "So close!") : Phrases.Of("ui_out_of_moves", "Out of moves!"), Theme.Coral, 700, 62);
+        var isClose = missing <= SoClose && !session.goals.Exists(g => g.MayGrow);
+        var title = panel.Ribbon(isClose ? Phrases.Of("ui_so_close", "So close!") : Phrases.Of("ui_out_of_moves", "Out of moves!"), Theme.Coral, 700, 62);
         panel.Picture("cat_paw", 770, 254, 82);
         panel.Picture("cat_paw", 1150, 254, 82);
         // Long words reach over the paws.
         title.Object.SiblingIndex = -1;
-        ShowGoals(goals, missing);
+        ShowGoals(goals, isClose ? string.Format(CultureInfo.InvariantCulture, Phrases.Of("ui_to_go", "Only {0} to go"), missing) : Phrases.Of("ui_goals", "Goals"));
         ShowOffer();
         panel.Button("giveup", Phrases.Of("ui_give_up", "Give up"), 702, 822, 240, Theme.Coral);
         play = panel.Button("play", $"{Phrases.Of("play_on", "Play on")}  {Utilities.WithIcon("gem", offer.Price)}", 1092, 820, 492, Large, 56, 150);
@@ -56,12 +57,11 @@ public sealed class WLevelFailed : WindowBase
         note.Text(words, 790, 1008, Theme.Strong with { Size = 32 }, Align.Start, 426).MinSize = 20;
     }
 
-    void ShowGoals(List<GoalItem> goals, int missing)
+    void ShowGoals(List<GoalItem> goals, string hope)
     {
         // Many of them move together, or there would be no room for the words.
         var apart = goals.Count < 6 ? 121 : 104;
         var left = 1351 - apart * goals.Count;
-        var hope = missing <= SoClose ? string.Format(CultureInfo.InvariantCulture, Phrases.Of("ui_to_go", "Only {0} to go"), missing) : Phrases.Of("ui_goals", "Goals");
         var words = panel.Text(hope, 598, 440, Theme.Strong with { Size = 36 }, Align.Start, left - 618);
         words.MinSize = 20;
         for (var i = 0; i < goals.Count; i++)
@@ -75,7 +75,7 @@ public sealed class WLevelFailed : WindowBase
                 icon.Color = Color.White.WithAlpha(.55f);
                 card.Picture("check", x + 30, 472, 52);
             }
-            else card.Pill(Theme.RedPill, goals[i].Left.ToString(CultureInfo.InvariantCulture), x + 6, 452, 60);
+            else if (goals[i].Number is { Length: > 0 } number) card.Pill(Theme.RedPill, number, x + 6, 452, 60);
         }
     }
 

@@ -59,6 +59,23 @@ public sealed class LevelInterfaceTests : IDisposable
         Assert.Equal(["7", "1"], Counters.Select(c => c.text));
     }
 
+    /// <summary>Each sponge leaves up to nine bubbles.</summary>
+    [Theory]
+    [InlineData("SpongeGoal", "2", "So close! Only 2 to go 2")]
+    [InlineData("SpongeGoal BubbleGoal", "2,", "Out of moves! Goals 2")]
+    public void Where_nobody_knows_how_many_will_come_no_number_stands_and_the_end_is_not_close(string goals, string left, string lost)
+    {
+        (Sample with { Rows = "rgbyg\nbPgrb\ngbrPy", Goals = goals.Split(' ') }).Open(game);
+        game.Until(() => game.App.Root.FindDeep("Goal preview") != null);
+        Assert.Equal("Goals 2", game.Text("Goal preview"));
+        game.Until(() => Board.Rule.GetMode() == PlayingMode.Wait);
+        Assert.Equal(left.Split(','), Counters.Select(c => c.text));
+        SaveManager.playerData.privateData.totalGems = 60;
+        Board.Rule.Fail();
+        game.Until(() => game.CanClick("giveup"));
+        Assert.StartsWith(lost + " +5", game.Text("WLevelFailed"));
+    }
+
     [Fact]
     public void The_score_runs_after_the_points_and_lights_the_stars_it_passes()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Parlour.Game.Board;
 using Parlour.Game.Shell;
 
@@ -19,7 +18,7 @@ static class GoalRow
             var x = middle + (i - (items.Count - 1) / 2f) * apart;
             pictures.Add(ui.Picture(GoalIcons.Of(items[i].Piece, items[i].Color), x, y, 112 * size, 112 * size));
             pictures[i].KeepAspect = true;
-            ui.Text(items[i].Left.ToString(CultureInfo.InvariantCulture), x, y + 82 * size, new(46 * size, Theme.Cocoa), width: apart - 20);
+            ui.Text(items[i].Number, x, y + 82 * size, new(46 * size, Theme.Cocoa), width: apart - 20);
         }
         return pictures;
     }

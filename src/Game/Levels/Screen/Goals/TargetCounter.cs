@@ -1,4 +1,3 @@
-using System.Globalization;
 using Parlour.Game.Board;
 using Parlour.Game.Shell;
 
@@ -51,7 +50,7 @@ public sealed class TargetCounter : Component
         if (now.IsComplete) Complete(quietly);
         else
         {
-            counter.Text = now.Left.ToString(CultureInfo.InvariantCulture);
+            counter.Text = now.Number;
             if (now.Left < shown && !quietly) icon.Jump();
         }
         shown = now.Left;
