@@ -31,6 +31,7 @@ static class FreeRoomCheck
         foreach (var area in Texts(piece, "_Colliders").Where(a => !areas.Contains(a))) yield return $"there is no area '{area}'";
         foreach (var side in Texts(piece, "_ColliderDirection").SelectMany(d => d.Split(',')))
             if (side.Split(':') is not [var where, "in" or "out"] || !Sides.Contains(where)) yield return $"'{side}' is no side with \"in\" or \"out\"";
+        foreach (var level in Texts(piece, "_Requirements").Where(r => r.StartsWith("game_level:", StringComparison.Ordinal) && !r.StartsWith("game_level:>= ", StringComparison.Ordinal))) yield return $"the catalogue would name a wrong level for '{level}': write '>='";
         foreach (var attribute in Texts(piece, "_Attribute").Where(a => !a.Contains(':'))) yield return $"'{attribute}' has no value";
     }
 
