@@ -1,3 +1,5 @@
+using System.Globalization;
+using Parlour.Engine;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
 using Parlour.Game.Player;
@@ -95,6 +97,24 @@ public sealed class LifeTests
             Assert.Equal((2, 15.0), (Lives.CurrentLives, Math.Round(Lives.GetNextLiveTimeLeft() / 60)));
             game.Seconds(1);
         }
+    }
+
+    [Theory]
+    [InlineData(2, 18, 0, "1 1 0.6 0 0")]
+    [InlineData(0, 15, 0, "0.5 0 0 0 0")]
+    [InlineData(5, 0, 0, "1 1 1 1 1")]
+    // One that was given moves the clock: the next is more than half an hour away.
+    [InlineData(2, 18, 1, "1 1 1 0 0")]
+    public void A_row_of_hearts_shows_the_lives_and_how_near_the_next_one_is(int lives, double minutesAgo, int given, string hearts)
+    {
+        using var game = Play(lives, minutesAgo);
+        Lives.AddLives(given);
+        Core.windowManager.ShowWindow("Decor/WMoreLives");
+        game.Seconds(.5);
+        string Row() => string.Join(' ', game.App.Root.GetAllBelow<Heart>(inactive: false).Select(h => h.Object.Get<Image>()!.Color.A.ToString("0.#", CultureInfo.InvariantCulture)));
+        Assert.Equal(hearts, Row());
+        Lives.AddInfiniteLife(30);
+        Assert.Equal("", Row());
     }
 
     [Fact]

@@ -12,7 +12,7 @@ static class EconomyExhibits
 {
     public static readonly IReadOnlyList<Exhibit> All =
     [
-        Window("lives", "Decor/WMoreLives", r => (r.lives, r.totalGems) = (2, 25)),
+        Window("lives", "Decor/WMoreLives", r => (r.lives, r.totalGems, r.lastTimeLivesChanged) = (2, 25, new(2026, 3, 14, 9, 42, 0))),
         Window("lives-none", "Decor/WMoreLives", r => (r.lives, r.totalGems) = (0, 3)),
         Window("lives-endless", "Decor/WMoreLives", r => r.infiniteLife = new(2026, 3, 14, 12, 30, 0)),
         Exhibit.OfUi("lives-counter", ui => ui.Lives(960, 540), 320, 120),

@@ -11,6 +11,11 @@ public sealed class WMoreLives : WindowBase
     /// <summary>Gems for all lives.</summary>
     public const int REFILL_COST = 10;
 
+    // The large heart makes room for the small ones.
+    const float Small = .8f, Higher = 44;
+
+    SceneObject large = null!, hearts = null!;
+    float rest;
     Image lifeIcon = null!;
     Label livesText = null!, descText = null!;
     Button refillButton = null!, requestButton = null!, playButton = null!;
@@ -20,14 +25,18 @@ public sealed class WMoreLives : WindowBase
     public static void Register(GameApp app) => Register<WMoreLives>(app, "Decor/WMoreLives", (w, ui) =>
     {
         var panel = ui.Panel("Panel", 640, 250, 640, 600, "window_medium");
+        var large = panel.BoxAround("Large heart", 960, 470, 430, 430);
+        large.Rays(960, 470, 430, 15);
+        w.lifeIcon = large.Picture("heart", 960, 470, 250, 230);
+        w.lifeIcon.KeepAspect = true;
+        w.livesText = large.Text("", 960, 460, Theme.OnColor(110, "#A50F28"));
+        w.livesText.Object.Name = "number";
+        (w.large, w.rest) = (large.Object, large.Object.Rect!.AnchoredPosition.Y);
+        // Its rays stay below the ribbon.
         panel.Ribbon(Phrases.Of("ui_lives", "Lives"), Theme.Coral);
         panel.CloseButton();
-        panel.Rays(960, 470, 430, 15);
-        w.lifeIcon = panel.Picture("heart", 960, 470, 250, 230);
-        w.lifeIcon.KeepAspect = true;
-        w.livesText = panel.Text("", 960, 460, Theme.OnColor(110, "#A50F28"));
-        w.livesText.Object.Name = "number";
-        w.descText = panel.TextBox("", 700, 612, 520, 80, Theme.Strong);
+        w.hearts = Heart.CreateRow(panel, 960, 577, 64).Object;
+        w.descText = panel.TextBox("", 700, 622, 520, 80, Theme.Strong);
         w.descText.Object.Name = "description";
         w.refillButton = panel.Button("refill", "", 960, 760, 340, size: 40, height: 104);
         w.requestButton = panel.Button("request", Utilities.WithIcon("heart", Phrases.Of("request", "Ask")), 1125, 760, 200, Theme.Yellow, 36, 104);
@@ -53,6 +62,9 @@ public sealed class WMoreLives : WindowBase
     void Show()
     {
         var endless = Lives.IsInfiniteLife;
+        hearts.Active = !endless;
+        large.LocalScale = new(endless ? 1 : Small);
+        large.Rect!.AnchoredPosition = new(0, endless ? rest : rest + Higher);
         lifeIcon.SpriteName = endless ? "infinite_life" : Lives.CurrentLives > 0 ? "heart" : "life_empty";
         livesText.Text = endless ? "" : Lives.CurrentLives.ToString(CultureInfo.InvariantCulture);
         descText.Text = endless ? $"{Phrases.Of("unlimited_lives_end", "Unlimited lives end in")} {Time(Lives.GetInfiniteLiveTimeLeft())}"
