@@ -188,7 +188,7 @@ public class RulesByHandTests
     }
 
     [Theory]
-    [InlineData("day/3", "MatchChainRule", "Level of the Day"), InlineData("day/5", "MatchThreeSwapRule", "Level of the Day"), InlineData("weekend/2/7", "MatchClickRule", "Level 7")]
+    [InlineData("day/3", "MatchChainRule", "Special Level"), InlineData("day/5", "MatchThreeSwapRule", "Special Level"), InlineData("weekend/2/7", "MatchClickRule", "Level 7")]
     public void A_lost_level_that_is_tried_out_can_be_tried_again(string level, string rule, string title)
     {
         using var game = TestGame.Start();

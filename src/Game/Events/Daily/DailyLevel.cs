@@ -119,7 +119,7 @@ public sealed class DailyLevel : TimedEvent
     LevelKind MakeKind() => new("day", () => LevelData.Instance.LoadFile(FileOf(LevelDay)))
     {
         Type = Shell.BuildConfig.LevelType.LevelOfTheDay,
-        TitleOf = _ => Phrases.Of("leveloftheday_txt", "Level of the Day"),
+        TitleOf = _ => Phrases.Of("special_level", "Special Level"),
         Report = "LOTD",
         IsHard = true,
         Music = "event",
