@@ -38,6 +38,16 @@ static class BlockerBursts
         new("shard_drop") { At = 50, Count = 5, Even = true, Life = 330, From = 30, Out = 34, Falls = 40, Scale = (.5f, .8f), Opacity = [(230, 1), (330, 0)] },
     ]);
 
+    /// <summary>Sand runs out of the lower edge of its cell.</summary>
+    public static readonly Burst Trickle = new(
+    [
+        new("shard_sand_1", "shard_sand_2", "shard_sand_3")
+        {
+            Count = 7, Every = 28, Life = (300, 420), Offset = new(0, -34), Area = new(56, 8), Falls = (46, 74), Spin = (40, 160), Scale = (.3f, .55f),
+            Size = [(0, .4f), (60, 1)], Opacity = [(220, 1), (420, 0)],
+        },
+    ]);
+
     /// <summary>Gold that catches the light now and then.</summary>
     public static readonly Particles Glint = new("fx_spark")
     {

@@ -14,6 +14,7 @@ static class CoverParts
             body.AddPicture(11, "cage_front");
         });
         Add("Sand", () => new Sand(), "sand_break", "sand_fill", "sand_1 sand_2 sand_3").WithIcon("sand_target_counter").WithLook(view => view.AddChild("On the sand").Add<BeachFind>());
+        content.AddBurst("SandTrickle", _ => BlockerBursts.Trickle);
         content.Add("UndeadBlocker", () => new UndeadBlocker());
 
         content.Add("Bubble", () => new Bubble()).WithIcon("bubble_icon", ofOne: "bubble")

@@ -46,6 +46,9 @@ public sealed class Sand : Cover, IPassableBlock, ISlotRendererBlocker, INeedToB
     public void OnSetupByContentInfo(Slot slot, SlotContent info) => Level.Shared<SheetOf<Sand>>().Show(Level, anew: false);
     public void OnSetup(Slot slot) => Level.Shared<SheetOf<Sand>>().Show(Level);
 
+    /// <summary>Some of it trickles after the chip that fell through.</summary>
+    public void OnPassed() => Level.EmitEffect(Level.Content.Need("SandTrickle"), slot!.Center)?.Play();
+
     public override void OnKill()
     {
         if (!Level.Session.isPlaying) return;
