@@ -9,7 +9,7 @@ public abstract partial class LevelRule
     public const int defaultBonusCoins = 50;
     public const int defaultBonusGem = 5;
 
-    bool targetIsReached, isCelebrated, isStuck;
+    bool targetIsReached, isCelebrated;
 
     /// <summary>Moves left when the goals were reached.</summary>
     public int moveLeftBeforeBonus { get; private set; }
@@ -22,6 +22,9 @@ public abstract partial class LevelRule
 
     /// <summary>A maker ended the level, not a player.</summary>
     public bool completeWithCheat { get; private set; }
+
+    /// <summary>Nothing on the board goes together any more, and shuffling doesn't help.</summary>
+    public bool isStuck { get; private set; }
 
     /// <summary>Wins the level as it stands; for makers.</summary>
     public void Complete()

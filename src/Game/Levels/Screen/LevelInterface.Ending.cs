@@ -73,5 +73,19 @@ public sealed partial class LevelInterface
         if (!level.Session.OutOfLimit()) App.Audio.Music.Volume = 1;
     }
 
-    public override void Lose(Level level) => Session.Kind.TryAgain();
+    public override void Lose(Level level)
+    {
+        if (level.Rule.isStuck) TellStuck();
+        else Session.Kind.TryAgain();
+    }
+
+    // No offer of more moves has said that the level is lost, and some seem to be left.
+    void TellStuck()
+    {
+        App.Audio.Music.Volume = BehindJingle;
+        App.Audio.Play("level_failed");
+        Core.windowManager.ShowInfo(new(Phrases.Of("ui_stuck_title", "Nothing matches!"), Phrases.Of("ui_stuck", "Nothing on this board goes together any more, and shuffling doesn’t help."), Plate.Oops),
+            () => { if (!App.IsQuitting) Session.Kind.TryAgain(); });
+        Session.StartTask(Calm.DropStrayTaps());
+    }
 }

@@ -42,6 +42,20 @@ public sealed class LevelSoundTests : IDisposable
     }
 
     [Fact]
+    public void A_level_on_which_nothing_matches_any_more_ends_with_its_tune_and_a_word()
+    {
+        new SampleLevel("333\nrr.") { Goals = ["CrateGoal"] }.Play(game);
+        game.Click("Slot_0x0");
+        game.Until(() => ears.Music[2] == "level_lost");
+        game.Seconds(.6);
+        Assert.Equal((1, .25f), (ears.Levels[2], Track));
+        Assert.Contains("Nothing matches!", game.Text("WInfo"));
+        game.Click("pos");
+        game.Click("quit");
+        game.Until(() => game.Scene == "decor");
+    }
+
+    [Fact]
     public void Each_bomb_of_a_chain_sounds_higher_and_softer_and_a_tool_is_heard_as_it_is_picked()
     {
         new SampleLevel("Bgbypc\nbBpcgy\nryBppg\ncbgBcb").Play(game);
