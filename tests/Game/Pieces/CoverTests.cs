@@ -18,6 +18,16 @@ public class CoverTests
         Assert.Null(board[0, 0].chip);
     }
 
+    [Theory]
+    [InlineData("Cage")]
+    [InlineData("Sand")]
+    public void A_rocket_that_passes_beside_covers_opens_none(string cover)
+    {
+        using var board = new BoardTest("g H b p / # # y y", ('H', "HorizontalRocket"), ('#', cover + " + Crate layer=1"));
+        board.Tap(1, 1);
+        Assert.Equal("_ _ _ _ / # # y y", board.Read());
+    }
+
     [Fact]
     public void Chips_fall_through_sand_but_not_into_cages_and_walls()
     {

@@ -80,7 +80,8 @@ public class DropTests
         var elsewhere = board[3, 1].chip!;
         Assert.Equal(0, board[3, 1].Hit(HitReason.BombExplosion));
         board.Tap(1, 0);
-        Assert.Equal((true, 2, "I _ _ I p / y _ g b p"), (elsewhere.IsAlive, board.Session.goals[0].GetCurrentTargetLeft(), board.Read()));
+        var goal = board.Session.goals[0];
+        Assert.Equal((true, 2, 2, "I _ _ I p / y _ g b p"), (elsewhere.IsAlive, goal.GetCurrentTargetLeft(), goal.GetItems()[0].Left, board.Read()));
     }
 
     [Fact]

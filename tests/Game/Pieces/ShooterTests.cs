@@ -51,17 +51,16 @@ public class ShooterTests
         Assert.Equal("GiftBox", board[1, 1].chip?.Name);
     }
 
-    [Fact]
-    public void Nothing_lands_where_no_chips_ever_come()
+    // In the first board new chips come only at the right; in the second one only there a chip has others beside it.
+    [Theory]
+    [InlineData("T T # # y b / g b y c p g / c p b g r c", 2, 2, 4, 4)]
+    [InlineData("# . g . b . r . y y p", 0, 0, 3, 8)]
+    public void Nothing_lands_where_no_chips_ever_come_or_none_can_be_matched(string rows, int x, int y, int count, int from)
     {
-        using var board = new BoardTest("""
-            T T # # y b
-            g b y c p g
-            c p b g r c
-            """, ('#', "SantaClausBag"), ('T', "Toaster")).Refill().Goal("GiftBoxGoal", "count=4");
-        for (var i = 0; i < 4; i++) board[2, 2].Hit(HitReason.BombExplosion);
+        using var board = new BoardTest(rows, ('#', "SantaClausBag"), ('T', "Toaster")).Refill().Goal("GiftBoxGoal", $"count={count}");
+        for (var i = 0; i < count; i++) board[x, y].Hit(HitReason.BombExplosion);
         board.Seconds(1);
-        Assert.Equal(4, board.Level.Contents.Count<GiftBox>(g => g.slot!.x >= 4));
+        Assert.Equal(count, board.Level.Contents.Count<GiftBox>(g => g.slot!.x >= from));
     }
 
     [Fact]

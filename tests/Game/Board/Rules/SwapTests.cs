@@ -43,9 +43,28 @@ public class SwapTests
     public void Lines_and_squares_burst_and_leave_what_their_shape_is_worth(string rows, int x, int y, int toX, int toY, string left)
     {
         using var board = Board(rows);
+        var points = 0;
+        board.Level.Project.onScoreShown.Add(shown => points += shown.Score);
         Swap(board, x, y, toX, toY);
         board.Settle();
         Assert.Equal((left, 29), (Read(board), board.Session.GetMovesCount()));
+        Assert.Equal(board.Level.Tally[Status.destroy_tile_any], points);
+    }
+
+    /// <summary>Both would make a line.</summary>
+    [Theory]
+    [InlineData(2, 0, 2, 1), InlineData(2, 1, 2, 0)]
+    public void In_a_tutorial_only_the_move_that_it_shows_can_be_made(int x, int y, int toX, int toY)
+    {
+        using var board = Board("r r g y / p b r c");
+        board.Level.Field.interactive = [board[toX, toY + 2].position];
+        Swap(board, x, y, toX, toY);
+        board.Settle();
+        Assert.Equal(("r r g y / p b r c", 30), (Read(board), board.Session.GetMovesCount()));
+        board.Level.Field.interactive.Add(board[x, y + 2].position);
+        Swap(board, x, y, toX, toY);
+        board.Settle();
+        Assert.Equal(29, board.Session.GetMovesCount());
     }
 
     [Fact]

@@ -72,20 +72,30 @@ public sealed class LevelLostTests : IDisposable
         Assert.Equal(31, LevelData.Instance.Kind.Load().number);
     }
 
-    [Fact]
-    public void Who_cannot_pay_sees_the_free_moves_at_once()
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void Who_cannot_pay_sees_the_free_moves_at_once_but_only_so_often(bool isSpender, int times)
     {
         (Record.totalGems, Record.limitAdsBonusCounter) = (4, [.. new int[13]]);
+        // Before the second room everybody counts as one who pays.
+        SaveManager.playerData.publicData.roomUnlocked = [true, !isSpender];
         game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
         var moves = Level.Session.GetMovesCount();
+        for (var i = 1; i <= times; i++)
+        {
+            Level.Rule.Fail();
+            game.Until(() => Window != null);
+            Assert.Equal("WFreeMoves", Window);
+            game.Click("watch");
+            game.Until(() => game.CanClick("collect"));
+            game.Click("collect");
+            game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
+            Assert.Equal(moves + 2 * i, Level.Session.GetMovesCount());
+        }
         Level.Rule.Fail();
         game.Until(() => Window != null);
-        Assert.Equal("WFreeMoves", Window);
-        game.Click("watch");
-        game.Until(() => game.CanClick("collect"));
-        game.Click("collect");
-        game.Until(() => Level.Rule.GetMode() == PlayingMode.Wait);
-        Assert.Equal(moves + 2, Level.Session.GetMovesCount());
+        Assert.Equal("WLevelFailed", Window);
     }
 
     /// <summary>Who closes an advertisement too early, or finds none, keeps the offer; who refuses it can still buy gems, and isn't asked again.</summary>
