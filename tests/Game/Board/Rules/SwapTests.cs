@@ -51,18 +51,19 @@ public class SwapTests
         Assert.Equal(board.Level.Tally[Status.destroy_tile_any], points);
     }
 
-    /// <summary>Both would make a line.</summary>
+    /// <summary>Either cell may lie outside of it.</summary>
     [Theory]
-    [InlineData(2, 0, 2, 1), InlineData(2, 1, 2, 0)]
-    public void In_a_tutorial_only_the_move_that_it_shows_can_be_made(int x, int y, int toX, int toY)
+    [InlineData(0), InlineData(1)]
+    public void In_a_tutorial_only_the_move_that_it_shows_can_be_made(int outside)
     {
         using var board = Board("r r g y / p b r c");
-        board.Level.Field.interactive = [board[toX, toY + 2].position];
-        Swap(board, x, y, toX, toY);
+        var cells = new[] { board[2, 2].position, board[2, 3].position };
+        board.Level.Field.interactive = [cells[1 - outside]];
+        Swap(board, 2, 0, 2, 1);
         board.Settle();
         Assert.Equal(("r r g y / p b r c", 30), (Read(board), board.Session.GetMovesCount()));
-        board.Level.Field.interactive.Add(board[x, y + 2].position);
-        Swap(board, x, y, toX, toY);
+        board.Level.Field.interactive = cells;
+        Swap(board, 2, 0, 2, 1);
         board.Settle();
         Assert.Equal(29, board.Session.GetMovesCount());
     }
