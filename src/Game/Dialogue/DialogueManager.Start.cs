@@ -1,4 +1,5 @@
 using Parlour.Game.Decor;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Dialogue;
@@ -10,9 +11,12 @@ public sealed partial class DialogueManager
 
     bool CanStart => Settings.showTutorials && !IsShowing && !Core.isLoadingScene;
 
+    // Its pieces are those of another level than the one that the player has reached.
+    static bool IsInEventLevel => SessionController.main is { Kind.Type: not BuildConfig.LevelType.Normal };
+
     /// <summary>Starts the first one that is due and that the player hasn't seen; with <paramref name="force"/> also one that they have. True if there was one.</summary>
     public bool CheckForAvailableTutorial(bool force = false)
-        => CanStart && DialogueEventData.Instance.AllRows.Exists(e => (force || !IsDialogueShown(e.Id)) && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement) && Begin(e));
+        => CanStart && !IsInEventLevel && DialogueEventData.Instance.AllRows.Exists(e => (force || !IsDialogueShown(e.Id)) && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement) && Begin(e));
 
     // The end of a room brings its show, for which nobody wants to leave and come back. So do visits that were due before the last purchase:
     // whoever furnishes a room in one go would miss them. They follow only what was said about a purchase, never each other.

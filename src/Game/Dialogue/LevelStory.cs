@@ -1,6 +1,5 @@
 using System.Collections;
 using Parlour.Game.Board;
-using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Dialogue;
@@ -44,7 +43,7 @@ static class LevelStory
     static IEnumerator Begin(DialogueManager story, Level level)
     {
         yield return Wait.While(() => Core.isLoadingScene);
-        if (LevelData.Instance.Kind.IsNormal) story.CheckForAvailableTutorial();
+        story.CheckForAvailableTutorial();
         ExplainRule(story, level);
     }
 

@@ -1,6 +1,7 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
 using Parlour.Game.Decor;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -49,6 +50,23 @@ public class LevelKindTests
         game.Click("continue");
         game.Until(() => game.Scene == "decor" && Core.windowManager.currentActiveWindow?.Name == "WCredits");
         Assert.Equal("Level 13", LevelData.Instance.Kind.Title());
+    }
+
+    [Fact]
+    public void An_events_level_explains_only_how_it_is_played_and_no_quest_helps_in_it()
+    {
+        using var game = Week.InRoom(0, a => a.publicData.currentLevelPlayed = 50);
+        Record.privateData.mondayQuestStep = 3;
+        var story = DialogueManager.Instance;
+        var (vases, chains) = ((int)DialogueID.Game_Blocker_Vase_Tutorial, DialogueEventData.Instance.AllRows.Find(e => e.Events == "MatchChainRule_Tutorial")!.Id);
+        Record.privateData.dialogueShowed[vases] = Record.privateData.dialogueShowed[chains] = false;
+        DecorSceneController.Current!.PlayM3(game.App.Single<LevelKinds>().Find("day")! with { Load = new SampleLevel("rrbb\nggyy\nrrbb") { Rule = "MatchChainRule" }.Design });
+        game.AwaitBoard();
+        game.Until(() => story.IsShowing, limit: 2);
+        Assert.Equal((chains, 0), (story.currentDialogueId, Level.Current!.Contents.Count<ISlotContent>(c => c is IBomb)));
+        game.HearOut();
+        game.Seconds(1);
+        Assert.Equal((false, false, true), (story.IsShowing, story.IsDialogueShown(vases), game.CanClick("pause")));
     }
 
     [Fact]
