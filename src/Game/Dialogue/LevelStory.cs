@@ -10,9 +10,16 @@ static class LevelStory
     public static void Follow(Level level)
     {
         var story = DialogueManager.Instance;
-        level.Project.onStoryEvent.Add(DialogueEvent.Raise);
+        level.Project.onStoryEvent.Add(Tell);
         level.Stage?.Add(new QuietMarks(level));
         level.Project.onLevelStart.Add(() => story.StartTask(Begin(story, level)));
+    }
+
+    // Who is to make a move may also tap a bomb that lies there.
+    static void Tell(string what)
+    {
+        DialogueEvent.Raise(what);
+        if (what == "bomb_triggered") DialogueEvent.Raise("chip_matched");
     }
 
     /// <summary>While somebody explains something, the board marks only what is lit.</summary>

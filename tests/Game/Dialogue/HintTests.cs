@@ -77,6 +77,20 @@ public class HintTests
     }
 
     [Theory]
+    [InlineData(36), InlineData(41)]
+    public void Who_is_to_make_a_move_may_tap_a_bomb_that_lies_there(int level)
+    {
+        using var game = TestGame.Start(new TestOptions { Save = Players.Ada(ada => (ada.publicData.currentLevelPlayed, ada.privateData.dialogueShowed) = (level - 1, [])) });
+        Core.LoadScene(SceneID.Match3Scene);
+        game.Until(() => DialogueManager.Instance.IsShowing);
+        var bomb = Level.Current!.Contents.GetAll<IChip>(c => c is IBomb)[0].slot!.View!.Name;
+        for (; DialogueManager.Instance.CurrentRow is { ForceClickObject.Count: 0 }; game.Seconds(.25)) game.ClickAt(960, 540);
+        game.Until(() => game.CanClick(bomb), limit: 2);
+        game.Click(bomb);
+        game.Until(() => !DialogueManager.Instance.IsShowing && game.CanClick("pause"), limit: 4);
+    }
+
+    [Theory]
     [InlineData("close", "declined")]
     [InlineData("watch", "accepted")]
     public void Help_is_paid_for_with_an_advertisement_or_declined(string button, string answer)
