@@ -77,7 +77,11 @@ public abstract class IMultipleUseBooster : IBooster
         Level.Project.onStoryEvent.Raise("booster_used");
     }
 
-    static bool CanBeHit(Slot target) => target.GetCurrentContent() != null || target.CheckModifier(m => m is IDestroyable);
+    // A block shields the chip under it.
+    static bool CanBeHit(Slot target) => target.Content().Any(c => (c != target.chip || target.block == null) && DoesSomething(c));
+
+    static bool DoesSomething(ISlotContent hit)
+        => hit is IDestroyable { canDestroy: true } or IBringsPieces { Brings: not null } || hit is IGivesOut && hit.Level.Session.ChipCompleteTargetLeft(hit.original) > 0;
 
     /// <summary>The blow that the player pays for.</summary>
     protected void Hit(Slot target)

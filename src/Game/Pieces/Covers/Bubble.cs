@@ -7,7 +7,10 @@ namespace Parlour.Game.Pieces;
 public sealed class Bubble : IBlock, IDestroyable, IClickableBlock, IPassableBlock, ISeeThroughBlock
 {
     public int destroyReward => 1;
-    public bool canDestroy => true;
+
+    /// <summary>Whether a hit on it changes anything: one that is empty waits for its next chip. Where none ever comes, a goal could get out of reach.</summary>
+    public bool canDestroy => slot is { } at && (at.chip is { } chip ? chip is IDestroyable { canDestroy: true } : !LivingCells.Of(Level).Contains(at));
+
     public override bool CanItContainChip() => true;
 
     /// <summary>Whether one can lie there: on nothing, or on what a hit can break.</summary>
@@ -16,14 +19,12 @@ public sealed class Bubble : IBlock, IDestroyable, IClickableBlock, IPassableBlo
     public override int Hit(HitReason reason)
     {
         if (destroying || slot == null) return 0;
+        if (!canDestroy) return slot.chip == null ? 0 : 1;
         if (slot.chip is not { } chip)
         {
-            // An empty one waits for its next chip; where none ever comes, a goal could get out of reach.
-            if (LivingCells.Of(Level).Contains(slot)) return 0;
             Destroy();
             return destroyReward;
         }
-        if (chip is not IDestroyable { canDestroy: true }) return 1;
         if (chip is not (SimpleChip or IBomb)) return chip.Hit(reason);
         Destroy();
         return chip.Hit(reason) + destroyReward;

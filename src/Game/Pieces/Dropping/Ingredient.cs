@@ -13,7 +13,7 @@ public sealed class IngredientChip : IChip, IDestroyable, IGeneratedWithConditio
 
     public string Icon { get; private set; } = "ingredient_" + Kinds[0];
     public int destroyReward => 1;
-    public bool canDestroy => true;
+    public bool canDestroy => IsHeld;
 
     public override void Initialize()
     {

@@ -13,6 +13,7 @@ public sealed class WoodConveyor() : SheetTile<WoodConveyor>(2), IJoined, IHolds
     bool HasBolt => layer == 2;
 
     // Without its bolt it holds on to the others; only a vacuum tears it away.
+    public override bool canDestroy => layer != 1 || !Sheet.Any(t => t.HasBolt);
     public override int Hit(HitReason reason) => HasBolt || reason == HitReason.Vacuum ? base.Hit(reason) : destroying ? 0 : destroyLayerReward;
 
     protected override void Count() => this.Recount();

@@ -92,12 +92,70 @@ public sealed class BoosterTests
     [Fact]
     public void Nobody_pays_for_a_blow_into_the_air()
     {
-        using var board = Board("r r _\nr g g");
+        using var board = Board("r r _ W W\nr g g b b", ('W', "WoodConveyor"));
+        // Its bolt is gone, but the belt still holds it.
+        board[3, 1].HitAndScore();
         board.Level.Session.mBooster = board.Content.Need("Hammer");
         board.Seconds(.1);
-        board.Level.Input.Press(board[2, 1]);
-        board.Seconds(2);
-        Assert.False(HostOf(board).Last!.isActing);
+        foreach (var x in (ReadOnlySpan<int>)[2, 3])
+        {
+            board.Level.Input.Press(board[x, 1]);
+            board.Seconds(2);
+            Assert.False(HostOf(board).Last!.isActing);
+        }
+        board.Level.Input.Press(board[4, 1]);
+        board.Seconds(.1);
+        Assert.True(HostOf(board).Last!.isActing);
+    }
+
+    /// <summary>Each piece stands alone in its rows and columns, bare and under each cover. What a plain hit changes there tells what a booster is good for.</summary>
+    [Fact]
+    public void Boosters_work_on_all_that_a_hit_changes_and_are_kept_for_the_rest()
+    {
+        using var kit = new HeadlessGame(ParlourGame.AddContents);
+        var (refused, wrong) = (new List<string>(), new List<string>());
+        foreach (var piece in kit.Content.GetTemplateList<ISlotContent>(c => c is IChip or IBlock))
+            foreach (var cover in piece.Is<IBlock>() ? [""] : (string[])["", "Cage", "Sand", "Bubble"])
+                foreach (var isWanted in piece.Is<IGivesOut>() || piece.Is<IBringsPieces>() ? [true, false] : (bool[])[false])
+                {
+                    var name = $"{cover} {piece.Name}{(isWanted ? " wanted" : "")}".Trim();
+                    var isHurt = IsHurt(Alone());
+                    if (!isHurt) refused.Add(name);
+                    wrong.AddRange(((string[])["Hammer", "Saw", "Scraper"]).Where(booster => IsSpent(Alone(), booster) != isHurt).Select(booster => $"{booster}: {name}"));
+
+                    BoardTest Alone()
+                    {
+                        var board = Board(piece.Is<IMultiSlot>() ? "X _ . . / _ _ . . / . . r r" : "X . . / . r r", ('X', cover.Length > 0 ? $"{cover} + {piece.Name}" : piece.Name));
+                        return isWanted ? board.Goal(piece.Name switch { "SantaClausBag" => "GiftBoxGoal", var it => it + "Goal" }, "count=9") : board;
+                    }
+                }
+        Assert.Empty(wrong);
+        // A bubble lets through what it lies over; any other cover takes the blow.
+        Assert.Equal("Balloon BigCactus Bubble BubbleShooter Cactus CoinSafe Ingredient InvisibleChip SantaClausBag Toaster UndeadBlocker VacuumCleaner".Split(' '), refused.Where(name => !name.StartsWith("Bubble ", StringComparison.Ordinal)).Order(StringComparer.Ordinal));
+
+        static bool IsHurt(BoardTest board)
+        {
+            using var it = board;
+            var before = State();
+            board.Level.Rule.matchDate++;
+            Cell(board).HitAndScore();
+            board.Seconds(1);
+            return State() != before;
+
+            string State() => string.Join(' ', board.Level.Field.all.SelectMany(s => s.Content()).Select(c => c.Name + (c as ILayered)?.layer)) + string.Join(' ', board.Session.goals.Select(g => g.GetCurrentTargetLeft()));
+        }
+
+        static bool IsSpent(BoardTest board, string booster)
+        {
+            using var it = board;
+            board.Level.Session.mBooster = board.Content.Need(booster);
+            board.Seconds(.1);
+            board.Level.Input.Press(Cell(board));
+            board.Seconds(2.5);
+            return HostOf(board).Last!.isUsed;
+        }
+
+        static Slot Cell(BoardTest board) => board.Level.Field.all.Where(s => s.x == 0).MaxBy(s => s.y)!;
     }
 
     /// <summary>Finds no order that could be played, if it is told so.</summary>
