@@ -16,6 +16,9 @@ public sealed class LevelNews
     /// <summary>The level is there, its board not yet. What happens on it is told by <see cref="Level.Project"/>.</summary>
     public Signal<Level> Begun { get; } = new();
 
+    /// <summary>The goals are reached. Nothing is paid yet.</summary>
+    public Signal Reached { get; } = new();
+
     /// <summary>The goals are reached and paid. The celebration, which only shows that, is still to come.</summary>
     public Signal<LevelResult> Won { get; } = new();
 

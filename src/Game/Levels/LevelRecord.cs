@@ -13,6 +13,7 @@ static class LevelRecord
     /// </summary>
     public static LevelResult Win(Level level, LevelKind kind)
     {
+        LevelNews.Instance.Reached.Raise();
         var result = ResultOf(level, kind, kind.Pays(level.Rule));
         CoinsManager.Instance.Add(result.Pay.Coins, actionType: "level_complete_" + kind.Type);
         GemsManager.Instance.Add(result.Pay.Gems, actionType: "level_complete_" + kind.Type);

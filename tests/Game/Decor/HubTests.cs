@@ -4,8 +4,10 @@ using Parlour.Game.Board;
 using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Foundation;
+using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Decor;
@@ -138,17 +140,22 @@ public class HubTests
         Assert.Equal("Open", game.Text("Pill"));
     }
 
-    [Fact]
-    public void What_a_level_has_paid_flies_to_its_counter()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_a_level_has_paid_flies_to_its_counter_and_what_was_bought_in_it_is_there(bool isWon)
     {
         using var game = InRoom(5);
         Room.PlayM3();
-        game.Until(() => game.Scene == "level" && !Core.isLoadingScene && !Core.blockInput);
-        Record.privateData.totalCoins += 60;
-        Enter(game);
-        Assert.Equal("55", game.Text("coins"));
+        game.AwaitBoard();
+        GemsManager.Instance.Add(345);
+        if (isWon) game.Win();
+        else SessionController.main!.GiveUp();
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(.2);
+        Assert.Equal(("55", "348"), (game.Text("coins"), game.Text("gems")));
         game.Until(() => Room.HasCompleteCheckPopup);
-        Assert.Equal("115", game.Text("coins"));
+        var paid = (int)Record.privateData.totalCoins;
+        Assert.Equal((isWon, $"{paid}", "348"), (paid > 55, game.Text("coins"), game.Text("gems")));
     }
 
     [Theory]

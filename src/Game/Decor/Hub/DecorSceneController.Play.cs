@@ -49,7 +49,7 @@ public sealed partial class DecorSceneController
         isLoadingM3 = true;
         RemovePopUpCor();
         Hub.Instance.Later.Clear();
-        RememberPurse();
+        Hub.Instance.HadBefore.Clear();
         LevelLaunch.Begin(this);
     }
 

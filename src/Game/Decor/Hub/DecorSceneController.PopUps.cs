@@ -1,6 +1,7 @@
 using System.Collections;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Economy;
+using Parlour.Game.Levels;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Decor;
@@ -87,6 +88,7 @@ public sealed partial class DecorSceneController
 
     internal static void RegisterPopUps(Hub hub)
     {
+        LevelNews.Instance.Reached.Add(RememberPurse);
         hub.PopUps.Add(new(HubMoment.OtherRoom, _ => TellOfLostRoom(hub)));
         hub.PopUps.Add(new(HubMoment.Earned, room => room.FlyEarned()));
         hub.PopUps.Add(new(HubMoment.Notification, room => room.AnswerReminder()));

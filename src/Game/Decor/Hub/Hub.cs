@@ -42,7 +42,7 @@ public sealed class Hub
     /// <summary>The player has just reached a prize of the room and doesn't know of it yet; null until the first question after a start, which can't tell.</summary>
     internal bool? HasNewPrize { get; set; }
 
-    /// <summary>What the player had on the way into the last level, until what came in since has flown to the counters.</summary>
+    /// <summary>What the player had when the last level was won, before it paid, until what came in since has flown to the counters.</summary>
     internal Dictionary<GlobalPanelType, double> HadBefore { get; } = [];
 
     /// <summary>The player's room couldn't be loaded, and nobody has said so yet.</summary>
