@@ -1,4 +1,5 @@
 using Parlour.Engine;
+using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Events;
 using Parlour.Game.Foundation;
@@ -100,12 +101,13 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_collector_pays_a_full_jar_once_and_leads_back_to_the_level()
+    public void The_collector_pays_a_full_jar_once_and_leads_back_to_the_level_with_all_that_was_chosen_for_it()
     {
-        using var game = Week.InRoom(4);
+        using var game = Week.InRoom(4, a => a.privateData.ownedBoosters = [0, 0, 0, 0, 1, 0, 1]);
         Record.movesCollectorCurrentMovesCount = 30;
         var gems = Record.totalGems;
         game.Click("play");
+        game.Click("Booster Double Battery");
         game.Click("collector_strip");
         game.Until(() => game.CanClick("claim"));
         game.Press(Key.Escape);
@@ -113,6 +115,8 @@ public class EventWindowTests
         Assert.Equal(gems + 8, Record.totalGems);
         game.Click("close");
         game.Until(() => game.Shows("WHeadStartBooster"));
+        Assert.Equal(["Double_Battery"], Core.windowManager.currentActiveWindow!.GetBelow<HeadStartPicker>()!.selectedBoosters.Select(b => b._Name));
+        game.Until(() => game.App.Root.FindDeep("collector_strip") == null, limit: 1);
     }
 
     [Theory]

@@ -72,17 +72,17 @@ public sealed class WHeadStartBooster : WindowBase
     }
 
     /// <summary>What stands beside it goes first; then the window closes.</summary>
-    public void Leave(Action? then = null)
+    void Leave()
     {
         if (isLeaving) return;
         isLeaving = true;
-        StartTask(LeaveAfterSides(then));
+        StartTask(LeaveAfterSides());
     }
 
-    IEnumerator LeaveAfterSides(Action? then)
+    IEnumerator LeaveAfterSides()
     {
         if (sides?.Leave() is > 0 and var seconds) yield return Wait.RealSeconds(seconds);
-        Close(then);
+        Close();
     }
 
     public override void OnWindowClosed()

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Levels;
 using Parlour.Game.Shell;
@@ -23,19 +22,20 @@ sealed class CollectorStrip : Component
     /// <summary>There is something to show.</summary>
     static bool IsShown => Collector.Current != null && !Collector.IsClaimed;
 
-    /// <summary>Beside the window before a level, which comes back when the collector's is closed.</summary>
-    public static IEnumerable<HeadStartSide> CreateSide(Ui window)
-        => IsShown ? [Create(window, () => window.Object.GetAbove<WHeadStartBooster>()?.Leave(() => DecorSceneController.Current?.Open("Decor/WMovesCollector", new WMovesCollectorData(showWindowOnClosed: true))))] : [];
+    /// <summary>Beside the window before a level, which keeps what is chosen there.</summary>
+    public static IEnumerable<HeadStartSide> CreateSide(Ui window) => IsShown ? [Create(window, Open)] : [];
 
     /// <summary>Over a won level, whose moves fly into the jar.</summary>
     public static IEnumerable<HeadStartSide> CreateWon(Ui picture)
     {
         if (!IsShown || Collector.Count <= Collector.Shown) return [];
         // Higher than in the room: the coins of the level stand below.
-        var side = Create(picture, () => Core.windowManager.ShowWindow("Decor/WMovesCollector"), up: 56);
+        var side = Create(picture, Open, up: 56);
         var rises = side.Arrived;
         return [side with { Arrived = () => FlyIn(side.Object, rises) }];
     }
+
+    static void Open() => Core.windowManager.ShowWindow("Decor/WMovesCollector");
 
     static void FlyIn(SceneObject strip, Action rises)
     {

@@ -1,10 +1,6 @@
-using Parlour.Game.Decor;
 using Parlour.Game.Shell;
 
 namespace Parlour.Game.Events;
-
-/// <param name="showWindowOnClosed">The player came from the window before a level, and goes back there.</param>
-public sealed record WMovesCollectorData(bool showWindowOnClosed);
 
 /// <summary>The jar of the collector, how much is missing, and its prize.</summary>
 public sealed class WMovesCollector : WindowBase
@@ -17,7 +13,7 @@ public sealed class WMovesCollector : WindowBase
     ButtonJar jar = null!;
     Label time = null!, words = null!;
     Button claim = null!, close = null!;
-    bool returns, isCounted;
+    bool isCounted;
 
     static MovesCollector Collector => MovesCollector.Instance;
 
@@ -50,8 +46,6 @@ public sealed class WMovesCollector : WindowBase
     // Where the button was, nothing else comes.
     void CloseUp(float seconds) => prizes.MoveBy(new(0, ForButton), seconds).WithEase(Ease.OutQuad).InRealTime();
 
-    public override void InitWithData(object data) => returns = ((WMovesCollectorData)data).showWindowOnClosed;
-
     protected override void Created() => App.Delays.Every(this, "collector", 0, 1, Show);
 
     protected override void Start() => time.SlideFrom(80);
@@ -81,10 +75,5 @@ public sealed class WMovesCollector : WindowBase
         Collector.Claim(prize => Utilities.AddRegular(prize, [.. checks.Select(c => c.Parent!)]));
         CloseUp(Closes);
         Show();
-    }
-
-    public override void OnWindowClosed()
-    {
-        if (returns && !App.IsQuitting && !Core.isLoadingScene) DecorSceneController.Current?.Prepare();
     }
 }
