@@ -240,6 +240,18 @@ public class LevelEventTests
         Assert.Equal((10, true), ((int)Record.totalGems, game.App.Single<LevelKinds>().Find(kind)!.CanEnter()));
     }
 
+    [Fact]
+    public void Losses_on_the_long_way_bring_no_offer_in_an_events_level()
+    {
+        using var game = Week.InRoom(5, a => a.privateData.ownedBoosters = [0, 0, 0, 0, 0, 0, 1]);
+        LevelData.Instance.currentLevelFailCount = 3;
+        game.Begin("weekend");
+        Level.Current!.Rule.Fail();
+        game.Click("giveup");
+        game.Until(() => Core.windowManager.currentActiveWindow is { Name: not "WLevelFailed" });
+        Assert.True(game.Shows("WRetryLevel"));
+    }
+
     /// <summary>Out of moves, the offer to go on comes next; from the pause it is the way out.</summary>
     [Theory]
     [InlineData(false, "OK", "WLevelFailed"), InlineData(true, "Leave anyway", "WGiveUp")]

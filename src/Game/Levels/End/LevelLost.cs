@@ -63,7 +63,7 @@ public static class LevelLost
         // The room forgets which kind it was.
         var refill = LevelData.Instance.Kind.Refill;
         if (!CanTryAgain) SessionController.main?.Quit(() => Core.windowManager.ShowWindow(refill));
-        else if (LevelData.Instance.CheckUseBoosterOffer() is { } booster) Core.windowManager.ShowWindow("Game/WUseBoosterOffer", booster);
+        else if (LevelData.Instance.Kind.IsNormal && LevelData.Instance.CheckUseBoosterOffer() is { } booster) Core.windowManager.ShowWindow("Game/WUseBoosterOffer", booster);
         else Core.windowManager.ShowWindow("Game/WRetryLevel");
     }
 }
