@@ -96,8 +96,11 @@ public sealed record LevelKind(string Name, Func<LevelDesign> Load)
     /// <summary>Leads out of a level that has ended; the action is what the player comes back to in the room.</summary>
     public Action<SessionController, Action> Leave { get; init; } = (session, then) => session.GoToRoom(then);
 
-    /// <summary>The levels that everybody plays one after the other: the story explains them, quests help, an advertisement brings more moves.</summary>
-    public bool IsNormal => Type == BuildConfig.LevelType.Normal;
+    /// <summary>Somebody measures how hard it is, so nothing helps, and a win brings nothing.</summary>
+    public bool IsTested { get; init; }
+
+    /// <summary>The levels that everybody plays one after the other: quests help, events count them, an advertisement brings more moves.</summary>
+    public bool IsNormal => Type == BuildConfig.LevelType.Normal && !IsTested;
 }
 
 /// <summary>All kinds of levels, by their names.</summary>

@@ -1,8 +1,10 @@
 using System.Text;
 using Parlour.Engine;
+using Parlour.Game.Board;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
+using Parlour.Tests.Game.Events;
 using Parlour.Tests.Support;
 
 namespace Parlour.Tests.Game.Levels;
@@ -23,7 +25,7 @@ public sealed class LevelTestingTests
     static void Play(TestGame game, bool wins)
     {
         game.Click("play");
-        game.Until(() => game.Scene == "testing" && !Core.isLoadingScene && SessionController.main is { Level.Rule: { } rule } && rule.GetMode() == Parlour.Game.Board.PlayingMode.Wait);
+        game.Until(() => game.Scene == "testing" && !Core.isLoadingScene && SessionController.main is { Level.Rule: { } rule } && rule.GetMode() == PlayingMode.Wait);
         game.Seconds(2);
         Finish(game, wins);
     }
@@ -66,8 +68,10 @@ public sealed class LevelTestingTests
         Settings.cheatActivate = true;
         game.Click("play");
         game.Seconds(1);
+        var record = SaveManager.playerData.privateData;
+        var (coins, stars) = (record.totalCoins, record.starBoxProgress);
         Play(game, wins: true);
-        Assert.Equal("Level 13", game.Text("Title"));
+        Assert.Equal(("Level 13", coins, stars), (game.Text("Title"), record.totalCoins, record.starBoxProgress));
         game.Click("export");
         var lines = Read(game, TestingManager.Table)!.Split('\n');
         Assert.Equal(("12,1,", ",2,", ",3,", ""), (lines[1][..5], lines[2][..3], lines[3][..3], lines[4]));
@@ -75,6 +79,24 @@ public sealed class LevelTestingTests
         Assert.Equal([false, false, true], TestingManager.Instance.testingData[12].Select(a => a.complete));
         game.Click("close");
         game.Until(() => game.Scene == "title");
+    }
+
+    [Fact]
+    public void No_quest_helps_a_tester_and_no_chest_fills()
+    {
+        using var game = Week.InRoom(0, a => a.publicData.playerName = Name);
+        Settings.cheatActivate = true;
+        var record = SaveManager.playerData.privateData;
+        record.mondayQuestStep = 10;
+        record.treasureChestOffer = [new() { offerID = "treasure_chest_1", itemCollected = 20 }];
+        game.Click("play");
+        game.Seconds(1);
+        game.Click("play");
+        game.Until(() => game.Scene == "testing" && !Core.isLoadingScene);
+        game.Seconds(8);
+        Assert.Equal(0, SessionController.main!.Level!.Contents.Count<ISlotContent>(c => c is IBomb));
+        Finish(game, wins: true);
+        Assert.Equal((10, 20), (record.mondayQuestStep, record.treasureChestOffer[0].itemCollected));
     }
 
     [Fact]

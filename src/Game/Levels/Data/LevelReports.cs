@@ -19,7 +19,7 @@ static class LevelReports
     static (string, object) DaysPlayed(string name) => (name, TimeManager.Instance.GetTotalDaysPlayed());
 
     // What stands before "Level" in a report: nothing on the long way.
-    static string Series(LevelKind kind) => !kind.IsNormal ? $"{kind.Type} " : kind.IsHard ? "Challenge " : "";
+    static string Series(LevelKind kind) => kind.Type != BuildConfig.LevelType.Normal ? $"{kind.Type} " : kind.IsHard ? "Challenge " : "";
 
     // A day may play the level of another one.
     static (string, object) NumberOf(LevelKind kind, Level level) => ("level", kind.Type == BuildConfig.LevelType.LevelOfTheDay ? level.Design.number : kind.Number());
@@ -46,7 +46,7 @@ static class LevelReports
     public static void MovesBought(LevelKind kind, SessionInfo session)
     {
         (string, object)[] told = [("Gems Left", Record.privateData.totalGems), ("Purchases Made", Record.privateData.moneySpent), .. Habits(session)];
-        if (kind.IsNormal) WrapperClass.LogEvent("Buy Moves", [.. NameOf(kind), .. told]);
+        if (kind.Type == BuildConfig.LevelType.Normal) WrapperClass.LogEvent("Buy Moves", [.. NameOf(kind), .. told]);
         else if (kind.Type == BuildConfig.LevelType.LevelOfTheDay) WrapperClass.LogEvent("Buy Moves LOTD", [("Level", kind.Number()), .. told]);
     }
 

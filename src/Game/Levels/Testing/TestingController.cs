@@ -32,7 +32,9 @@ public sealed class TestingController : Component, IButtonListener
     /// <summary>The same levels in the hands of a tester.</summary>
     public static LevelKind Test(LevelKind kind) => kind with
     {
+        IsTested = true,
         CanEnter = () => true,
+        Pays = _ => default,
         Sides = (window, changed) =>
         {
             Create(window, changed);
