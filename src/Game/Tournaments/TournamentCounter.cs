@@ -72,9 +72,10 @@ public sealed class TournamentCounter : Component
     /// <summary>What giving up costs in the tournament.</summary>
     public static Stake? StakeOf(Level level)
     {
-        if (SessionController.main is not { Kind: { IsNormal: true } kind } || TournamentManager.Instance.Counting is not [var tournament, ..] || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return null;
-        var losses = kind.Losses();
-        var (now, next) = status == Status.earn_points ? (TournamentManager.PointsAfter(losses), TournamentManager.PointsAfter(losses + 1)) : (level.Tally[status], 0);
+        if (SessionController.main is not { Kind: { IsNormal: true } kind } session || TournamentManager.Instance.Counting is not [var tournament, ..] || TournamentTarget.FirstOf(tournament.CountingTargets) is not { Status: { } status } condition) return null;
+        // Who leaves from the pause has not lost, so the next attempt brings as much.
+        var (losses, more) = (kind.Losses(), session.paused ? 0 : 1);
+        var (now, next) = status == Status.earn_points ? (TournamentManager.PointsAfter(losses), TournamentManager.PointsAfter(losses + more)) : (level.Tally[status], 0);
         return status == Status.earn_moves || now == next ? null : new(condition.Sign, now.ToString(CultureInfo.InvariantCulture), next.ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -136,6 +136,11 @@ public class TournamentTests
         using var game = InRoom(service, a => a.consecutiveFailCount = losses);
         game.Begin("normal");
         Assert.Equal(points == 30 ? null : $"{points}", TournamentCounter.StakeOf(Level.Current!)?.Before);
+        // Who leaves from the pause has not lost.
+        game.Press(Key.Escape);
+        Assert.Equal((true, null), (SessionController.main!.paused, TournamentCounter.StakeOf(Level.Current!)));
+        game.Press(Key.Escape);
+        game.AwaitBoard();
         game.Win();
         game.ComeHome();
         Assert.Equal(points, service.Own["points_cup"].progress);
