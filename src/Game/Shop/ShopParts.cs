@@ -17,6 +17,8 @@ static class ShopParts
         managers.Add<MonthlyPassOffer>();
         managers.Add<CashbackOffer>();
         ShopShelf.Instance.UniqueCards["MonthlyPass"] = ShopCard.Create<PassCard>;
+        // Where there are no advertisements, nobody pays to be spared them alone.
+        ShopShelf.Instance.KeepsBack.Add(row => Advertisements.Instance.disableAllAds && row.Rewards.TrueForAll(reward => reward.type == RegularType.NoAds));
         WShop.Register(app);
         WTestPurchase.Register(app);
         WPurchaseSuccess.Register(app);
@@ -62,7 +64,7 @@ static class ShopParts
     {
         const int many = 10;
         var player = SaveManager.playerData;
-        if (player.noAdsOffered || player.privateData.adsViewed < many || Advertisements.NoAdsStatus) return null;
+        if (player.noAdsOffered || player.privateData.adsViewed < many || Advertisements.NoAdsStatus || Advertisements.Instance.disableAllAds) return null;
         player.noAdsOffered = true;
         SaveManager.SaveGame();
         room.OpenAlone("Decor/WAdsRemoveOffer");

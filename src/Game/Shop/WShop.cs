@@ -133,7 +133,7 @@ public sealed class WShop : WindowBase
         {
             DailyGoods.Start("purchase_daily_reward_item", row);
             WrapperClass.LogEvent("redeem " + row._Id);
-            Close(DailyGoods.Open);
+            Close(() => DailyGoods.Open(row));
             return;
         }
         Delivery.GrantItems(row, [Object.FindDeep(row._Id + " picture")!]);

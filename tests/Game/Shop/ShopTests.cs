@@ -1,4 +1,6 @@
+using Parlour.Game.Economy;
 using Parlour.Game.Levels;
+using Parlour.Game.Player;
 using Parlour.Game.Shell;
 using Parlour.Game.Shop;
 using Parlour.Tests.Support;
@@ -15,12 +17,15 @@ public class ShopTests
     static DateTimeOffset March(int day, int hour = 10, int minute = 0, int second = 0) => new(2027, 3, day, hour, minute, second, TimeSpan.Zero);
 
     [Theory]
-    [InlineData(25, "Bundles 5, GemsPack 6, Point 7")]
-    [InlineData(5, "Bundles 8, GemsPack 6, Point 7")]
-    [InlineData(15, "Special 1, Bundles 5, GemsPack 6, Point 7")]
-    public void It_has_what_the_day_of_the_month_brings(int day, string cards)
+    [InlineData(25, true, "Bundles 5, GemsPack 6, Point 7")]
+    [InlineData(5, true, "Bundles 8, GemsPack 6, Point 7")]
+    [InlineData(15, true, "Special 1, Bundles 5, GemsPack 6, Point 7")]
+    // Nobody pays to be spared advertisements where there are none.
+    [InlineData(15, false, "Bundles 5, GemsPack 6, Point 7")]
+    public void It_has_what_the_day_of_the_month_brings(int day, bool hasAds, string cards)
     {
         using var game = Start(now: March(day));
+        Advertisements.Instance.disableAllAds = !hasAds;
         game.Click("shop");
         game.Until(() => game.CanClick("GemsPack"));
         Assert.Equal(cards, Cards(game));
@@ -98,7 +103,12 @@ public class ShopTests
     [Fact]
     public void Daily_presents_cost_points_and_wait_in_their_window()
     {
-        using var game = Start(a => (a.privateData.totalPoints, a.privateData.hasReceivedDefaultValuePoints) = (100, true), March(25));
+        using var game = Start(a =>
+        {
+            (a.privateData.totalPoints, a.privateData.hasReceivedDefaultValuePoints) = (200, true);
+            // Two others stand above it.
+            foreach (var id in (string[])["a", "b"]) a.privateData.dailyRewards[id] = new() { id = id, count = 3, max = 7, reward = ["1 gem"], lastClaim = March(25).UtcDateTime };
+        }, March(25));
         game.Click("shop");
         game.Click("Point");
         game.Seconds(1);
@@ -109,7 +119,16 @@ public class ShopTests
         game.Seconds(1);
         game.Click("daily_gem");
         game.Until(() => TopWindow == "WBonus");
-        Assert.Equal((0, 7, "20 gem"), (Owned.totalPoints, Owned.dailyRewards["daily_gem"].count, Owned.dailyRewards["daily_gem"].reward![0]));
+        Assert.Equal((100, 7, "20 gem"), (Owned.totalPoints, Owned.dailyRewards["daily_gem"].count, Owned.dailyRewards["daily_gem"].reward![0]));
+        game.Click("claim daily_gem");
+        game.Click("close");
+        // Bought again on the same day, nothing waits, but its days are more.
+        game.Click("shop");
+        game.Click("Point");
+        game.Seconds(1);
+        game.Click("daily_gem");
+        game.Until(() => TopWindow == "WBonus");
+        Assert.Contains("1 / 14", game.Text("Daily rewards"));
     }
 
     [Fact]

@@ -22,6 +22,12 @@ sealed class DailyRewardList : Component
 
     public void Show() => list.Show(DailyReward.Active);
 
+    /// <summary>Brings one of them into view; nothing happens if it isn't there.</summary>
+    public void JumpTo(string id)
+    {
+        if (list.Items.ToList().FindIndex(item => item.id == id) is >= 0 and var index) list.List.JumpTo(index);
+    }
+
     public void UpdateView() => claimAll.Active = DailyReward.AnyRewardToClaim;
 
     public void ClaimAll()

@@ -5,7 +5,7 @@ namespace Parlour.Game.Events;
 
 /// <summary>
 /// The calendar of the login bonus and, on a second tab while there is any, what was bought to be paid day by day. That tab comes first if
-/// something waits there.
+/// something waits there, and for whoever has just bought it, whose name the opener passes.
 /// </summary>
 public sealed class WBonus : WindowBase
 {
@@ -22,6 +22,7 @@ public sealed class WBonus : WindowBase
     Label title = null!;
     LoginCalendar calendar = null!;
     DailyRewardList rewards = null!;
+    string bought = "";
 
     bool IsOnCalendar => tabs.Selected == LoginTab;
 
@@ -49,11 +50,14 @@ public sealed class WBonus : WindowBase
         return notice;
     }
 
+    public override void InitWithData(object data) => bought = (string)data;
+
     public override void OnWindowActivated()
     {
         Greet();
-        tabs.Selected = DailyReward.AnyRewardToClaim ? DailyTab : LoginTab;
+        tabs.Selected = bought.Length > 0 || DailyReward.AnyRewardToClaim ? DailyTab : LoginTab;
         Show();
+        rewards.JumpTo(bought);
     }
 
     void Greet()

@@ -47,7 +47,7 @@ public sealed class MonthlyPassOffer : Singleton<MonthlyPassOffer>
     static void Show(ShopDataRow row)
     {
         IAPManager.Instance.Deliver(row);
-        DailyGoods.Open();
+        DailyGoods.Open(row);
     }
 
     void BoughtOffer(ShopDataRow row)

@@ -41,7 +41,7 @@ public abstract class OfferWindow : WindowBase
     void UpdateView()
     {
         var left = ShopShelf.TimeLeft(Row) ?? TimeSpan.Zero;
-        time.Text = TimeText(CooldownManager.GetCooldownTextFromTimeLeft(left, shortened: true));
+        time.Text = left > TimeSpan.Zero ? TimeText(CooldownManager.GetCooldownTextFromTimeLeft(left, shortened: true)) : Phrases.Of("event_expired_desc", "This event is over");
         price.Usable = left > TimeSpan.Zero;
     }
 

@@ -14,6 +14,6 @@ static class DailyGoods
         EventBus.Instance.TriggerEvent(tell, new EventBusData.DailyRewardData(row._Id, row._Id, reward.amount, reward.additionalData ?? ""));
     }
 
-    /// <summary>Opens the window in which the first day waits.</summary>
-    public static void Open() => Core.windowManager.ShowWindow(Window);
+    /// <summary>Opens the window in which the first day waits, or the days that were added to those of an earlier purchase.</summary>
+    public static void Open(ShopDataRow row) => Core.windowManager.ShowWindow(Window, row._Id);
 }

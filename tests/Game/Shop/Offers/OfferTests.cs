@@ -69,6 +69,28 @@ public class OfferTests
     }
 
     [Fact]
+    public void An_offer_that_ends_before_the_players_eyes_says_so()
+    {
+        using var game = AtLevel(20);
+        CloseAll(game);
+        Core.windowManager.ShowWindow("Decor/WOfferIAP", SpecialOfferManager.Instance.currentActiveOffer!.Row);
+        game.Seconds(1);
+        game.Clock.Advance(TimeSpan.FromDays(1));
+        game.Seconds(1.5);
+        Assert.Contains("Over, until next time", game.Text("WOfferIAP"));
+    }
+
+    [Theory]
+    [InlineData(true, "WAdsRemoveOffer"), InlineData(false, null)]
+    public void Who_has_watched_many_advertisements_hears_how_to_be_spared_them_while_there_are_any(bool hasAds, string? greets)
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(a => a.privateData.adsViewed = 10) });
+        Advertisements.Instance.disableAllAds = !hasAds;
+        Enter(game);
+        Assert.Equal(greets, TopWindow);
+    }
+
+    [Fact]
     public void The_pass_and_the_starter_pack_take_turns()
     {
         using var game = AtLevel(30);
