@@ -278,11 +278,16 @@ public class EventWindowTests
     [Theory]
     [InlineData(11, true)]
     [InlineData(12, false)]
-    public void A_reminder_calls_back_to_tokens_that_come_before_the_weekend_ends(int hours, bool calls)
+    public void Tokens_are_promised_and_call_back_if_they_come_before_the_weekend_ends(int hours, bool calls)
     {
         using var game = Week.InRoom(6);
         game.Pass(TimeSpan.FromHours(hours));
         while (EventTokens.Count > 0) EventTokens.Take();
+        game.Click("weekend");
+        game.Click("tokens");
+        game.Seconds(.5);
+        Assert.Equal(calls, game.Text("Tooltip").Contains("on their way", StringComparison.Ordinal));
+        Assert.Equal(calls, game.Text("tokens").Contains("2h 29m", StringComparison.Ordinal));
         game.App.SetPaused(true);
         Assert.Equal(calls, game.App.Platform.Reminders.Planned.Any(p => p.Id == (int)LocalNotificationID.EventToken));
     }

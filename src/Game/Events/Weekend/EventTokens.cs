@@ -19,6 +19,9 @@ public static class EventTokens
     /// <summary>Until new ones come; zero while there are some.</summary>
     public static TimeSpan UntilRefill => Count > 0 ? default : Record.lastTimeCharged + RefillsAfter - Now;
 
+    /// <summary>There are none, and new ones come before the weekend ends.</summary>
+    public static bool AreComing => Count == 0 && WeekendEvent.Instance.HasLevel && UntilRefill < WeekendEvent.Instance.TimeLeft;
+
     /// <summary>Brings them up to the clock.</summary>
     public static void Update()
     {

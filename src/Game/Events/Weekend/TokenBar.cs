@@ -30,11 +30,11 @@ sealed class TokenBar : Component
         for (var i = 0; i < tokens.Count; i++) tokens[i].SpriteName = i < count ? "event_bypass_icon" : "event_bypass_empty_icon";
         more.Text = $"+{count - EventTokens.Most}";
         more.Object.Parent!.Active = count > EventTokens.Most;
-        time.Object.Parent!.Active = count == 0 && WeekendEvent.Instance.HasLevel;
+        time.Object.Parent!.Active = EventTokens.AreComing;
         time.Text = CooldownManager.GetCooldownTextFromTimeLeft(EventTokens.UntilRefill, shortened: true);
     }
 
-    public void Explain() => TooltipManager.Instance.ShowTooltip(Object, Phrases.Of("token", "Tokens"), EventTokens.Count > 0
-        ? Phrases.Of("token_desc", "Every weekend level costs a token. Win, and you get it back.")
-        : Phrases.Of("token_empty_desc", "All gone! Five new tokens are on their way."), width: EventTokens.Count > 0 ? 600 : 340);
+    public void Explain() => TooltipManager.Instance.ShowTooltip(Object, Phrases.Of("token", "Tokens"), EventTokens.AreComing
+        ? Phrases.Of("token_empty_desc", "All gone! Five new tokens are on their way.")
+        : Phrases.Of("token_desc", "Every weekend level costs a token. Win, and you get it back."), width: EventTokens.AreComing ? 340 : 600);
 }

@@ -49,7 +49,7 @@ static class WeekendParts
         reminders.Add(new(LocalNotificationID.WeeklyEvent, "notif_weeklyevent", () => Weekend.UntilNext(DayOfWeek.Friday)));
         reminders.Add(new(LocalNotificationID.WeeklyEvent2, "notif_weeklyevent2", () => UntilLevelsOn(DayOfWeek.Saturday)));
         reminders.Add(new(LocalNotificationID.WeeklyEvent3, "notif_weeklyevent3", () => UntilLevelsOn(DayOfWeek.Sunday)));
-        reminders.Add(new(LocalNotificationID.EventToken, "notif_eventtoken", () => Weekend.HasLevel && EventTokens.Count == 0 && EventTokens.UntilRefill < Weekend.TimeLeft ? EventTokens.UntilRefill : null));
+        reminders.Add(new(LocalNotificationID.EventToken, "notif_eventtoken", () => EventTokens.AreComing ? EventTokens.UntilRefill : null));
     }
 
     // Who has won all levels of a weekend is called to the next one.
