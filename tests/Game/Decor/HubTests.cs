@@ -53,7 +53,7 @@ public class HubTests
     {
         using var game = TestGame.Start();
         var shown = new List<HubMoment>();
-        foreach (var moment in (HubMoment[])[HubMoment.Offer, HubMoment.Quest, HubMoment.WeeklyEvent, HubMoment.Season, HubMoment.News, HubMoment.LoginBonus, HubMoment.DailyBonus, HubMoment.Prize])
+        foreach (var moment in (HubMoment[])[HubMoment.Offer, HubMoment.Quest, HubMoment.WeeklyEvent, HubMoment.Season, HubMoment.News, HubMoment.Calendar, HubMoment.LoginBonus, HubMoment.DailyBonus, HubMoment.Prize])
             Hub.Instance.PopUps.Add(new(moment, room =>
             {
                 if (shown.Contains(moment)) return null;
@@ -64,7 +64,8 @@ public class HubTests
         Visit();
         Assert.Equal([HubMoment.Prize, HubMoment.DailyBonus, HubMoment.LoginBonus, HubMoment.WeeklyEvent], shown);
         Visit();
-        Assert.Equal([HubMoment.Season, HubMoment.Quest, HubMoment.Offer], shown[4..]);
+        // A calendar's door doesn't take the place of the season, but the season that of the news.
+        Assert.Equal([HubMoment.Calendar, HubMoment.Season, HubMoment.Quest, HubMoment.Offer], shown[4..]);
 
         void Visit()
         {
@@ -121,6 +122,26 @@ public class HubTests
         game.Click("locked 8");
         game.Until(() => TooltipManager.Instance.IsShowing, limit: 1);
         Assert.Equal("Not before Thursday", game.Text("Tooltip"));
+    }
+
+    [Fact]
+    public void Buttons_that_have_no_room_follow_the_clock_and_go_with_what_is_behind_them()
+    {
+        using var game = TestGame.Start();
+        var left = 9;
+        for (var i = 0; i < 9; i++) Hub.Instance.Buttons.Add(new($"timed {i}", HubSide.Left, 100 + i, "teal", "icon_shop") { Caption = () => $"{left}s", IsShown = () => left > 0 });
+        Hub.Instance.Buttons.Add(new("stays", HubSide.Left, 200, "teal", "icon_shop"));
+        Enter(game);
+        game.Until(() => Room.HasCompleteCheckPopup);
+        game.Click("more_left");
+        game.Seconds(1);
+        Assert.Equal("9s", game.Text("timed 8"));
+        left = 4;
+        game.Seconds(1.1);
+        Assert.Equal("4s", game.Text("timed 8"));
+        left = 0;
+        game.Seconds(1.1);
+        Assert.Equal((false, true), (game.CanClick("timed 8"), game.CanClick("stays")));
     }
 
     [Fact]

@@ -60,7 +60,8 @@ public sealed partial class DecorSceneController
             if (steps != null) yield return StartTask(steps);
             if (Core.windowManager.OpenedCount == opened) continue;
             greetings++;
-            hasNews |= isNews;
+            // A calendar has a door each day; the rest would never come.
+            hasNews |= isNews && awaits.Moment != HubMoment.Calendar;
         }
         while (Hub.Instance.Later.Count > 0 && greetings < MostGreetings)
         {

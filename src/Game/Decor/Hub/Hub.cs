@@ -66,8 +66,11 @@ public enum HubMoment
 
     Earned, Tutorial, Prize, DailyBonus, DailyRewards, LoginBonus,
 
-    /// <summary>Of these three, one shows in a visit, from the second of a run on.</summary>
-    Calendar, Season, News,
+    /// <summary>From the second visit of a run on.</summary>
+    Calendar,
+
+    /// <summary>Of these two, one shows in a visit, also from the second on.</summary>
+    Season, News,
 
     Notification, WeeklyEvent, LevelOfTheDay, MovesCollector, Quest, Offer,
 }

@@ -67,8 +67,19 @@ sealed class HubButtons : Component
     /// <summary>The button of that name, if it belongs to this side.</summary>
     public HubButton? Find(string name) => name == more.Name ? more : null;
 
-    /// <summary>One button by itself, as it is now.</summary>
-    public static void Add(Ui ui, HubButton button, float x, float y) => Fill(Add(ui, button, x, y, 104));
+    /// <summary>One button by itself, brought up to date each second, too; it goes with what is behind it.</summary>
+    public static void Add(Ui ui, HubButton button, float x, float y)
+    {
+        var shown = Add(ui, button, x, y, 104);
+        Update();
+        GameApp.Current.Delays.Every(shown.Object, "button", 1, 1, Update);
+
+        void Update()
+        {
+            shown.Object.Active = button.IsShown();
+            Fill(shown);
+        }
+    }
 
     static Shown Add(Ui row, HubButton button, float x, float y, float size)
     {

@@ -6,7 +6,7 @@ namespace Parlour.Game.Decor;
 public sealed class WMoreButtons : WindowBase
 {
     const int InRow = 5;
-    const float Step = 150, Line = 170;
+    const float Step = 150, Line = 170, Size = 104;
 
     Ui ui;
 
@@ -20,11 +20,13 @@ public sealed class WMoreButtons : WindowBase
         var panel = ui.Panel("Panel", left, top, width, height);
         panel.Ribbon(Phrases.Of("ui_more", "More"), width: Math.Min(420, width - 120));
         panel.CloseButton();
-        for (var i = 0; i < buttons.Count; i++)
+        for (var i = 0; i < lines; i++)
         {
-            var inLine = Math.Min(columns, buttons.Count - i / columns * columns);
-            float x = 960 + (i % columns - (inLine - 1) / 2f) * Step, y = top + 186 + i / columns * Line;
-            HubButtons.Add(panel, buttons[i], x, y);
+            var y = top + 186 + i * Line;
+            var line = panel.Box("Line", left, y - Size / 2, width, Size);
+            // They close up where one goes.
+            line.Object.Add<Row>(r => (r.Spacing, r.Along) = (Step - Size, Align.Middle));
+            foreach (var button in buttons.Skip(i * columns).Take(columns)) HubButtons.Add(line, button, 960, y);
         }
     }
 
