@@ -169,8 +169,10 @@ public class SeasonTests
         Assert.Equal(0, Record.totalSeasonalCurrency);
     }
 
-    [Fact]
-    public void Each_thing_about_a_season_is_told_once()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void Each_thing_about_a_season_is_told_once_and_its_end_only_to_who_took_part(int coupons, bool hearsOfEnd)
     {
         using var game = Start(new(2026, 5, 30, 12, 0, 0, TimeSpan.Zero));
         GoHome(game);
@@ -181,9 +183,10 @@ public class SeasonTests
             game.Seconds(2);
             told.Add(Season.Instance.HasNews);
             if (told[^1]) Season.Instance.SetTold();
+            if (SeasonalManager.isActive) Record.totalSeasonalCurrency = coupons;
         }
         // Announced before it begins, and once more when it is over.
-        Assert.Equal([true, false, false, false, true, false], told);
+        Assert.Equal([true, false, false, false, hearsOfEnd, false], told);
     }
 
     [Theory]
@@ -214,6 +217,12 @@ public class SeasonTests
         game.Pass(TimeSpan.FromMinutes(12));
         Assert.False(game.CanClick("coupons"));
         Assert.True(game.CanClick("prestige"));
+        // Who still reads how to get them is led to rooms that are there.
+        DecorSceneController.Current!.Open("Decor/WSeasonLoop");
+        game.Seconds(2.5);
+        game.Click("go");
+        game.Seconds(1);
+        Assert.True(game.CanClick("Client Item 0"));
     }
 
     [Fact]

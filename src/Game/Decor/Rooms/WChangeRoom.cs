@@ -53,11 +53,11 @@ public sealed class WChangeRoom : WindowBase
         ui.At(1, 1).PictureButton("close", "btn_close", 1862, 62, 92);
     });
 
-    /// <summary>Opens the list where the rooms of a kind are.</summary>
+    /// <summary>Opens the list where the rooms of a kind are, if there are any now.</summary>
     public static void Open(DecorSceneController hub, string tab)
     {
         hub.OpenAlone("Decor/WChangeRoom");
-        Core.windowManager.GetWindowController<WChangeRoom>()?.ShowTab(tab);
+        if (RowsOf(tab).Count > 0) Core.windowManager.GetWindowController<WChangeRoom>()?.ShowTab(tab);
     }
 
     protected override void Created()

@@ -1,3 +1,4 @@
+using Parlour.Game.Decor;
 using Parlour.Game.Economy;
 using Parlour.Game.Player;
 using Parlour.Game.Schedule;
@@ -69,7 +70,10 @@ public sealed class Season : TimedEvent
     }
 
     /// <summary>Something about the season that the player has not been told: that it comes or is there, or that it is over for somebody who took part.</summary>
-    public bool HasNews => !IsLocked && (Announced is { } season ? ProgressOf(season.Type).announced != season.Period.Start : Record.canShowSeasonalEndedAnnouncement);
+    public bool HasNews => !IsLocked && (Announced is { } season ? ProgressOf(season.Type).announced != season.Period.Start : Record.canShowSeasonalEndedAnnouncement && TookPart);
+
+    // In the season that is over.
+    static bool TookPart => Hub.Instance.HasClosedRoom || Record.lastEnterSeasonDecorRoom >= 0 || Record.totalSeasonalCurrency > 0;
 
     (SeasonalType Type, Period Period)? Announced => Current is { } running ? (currentSeasonType, running) : Coming;
 
