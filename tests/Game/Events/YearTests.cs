@@ -170,6 +170,19 @@ public class YearTests
     }
 
     [Fact]
+    public void Levels_of_events_that_are_won_count_for_their_award_too()
+    {
+        using var game = Week.InRoom(5);
+        var award = Achievements.Instance.Rows.Single(row => row.Id == AchievementID.LevelChampion);
+        var before = Achievements.Instance.CountOf(award);
+        foreach (var (kind, wins, count) in (ReadOnlySpan<(string, bool, int)>)[("normal", true, 1), ("normal", false, 1), ("weekend", false, 1), ("weekend", true, 2), ("day", false, 2), ("day", true, 3)])
+        {
+            game.Play(kind, wins);
+            Assert.Equal((kind, wins, before + count), (kind, wins, Achievements.Instance.CountOf(award)));
+        }
+    }
+
+    [Fact]
     public void Who_owns_all_furniture_has_all_stars_of_its_award()
     {
         using var game = InRoom(new(2026, 3, 14));

@@ -18,10 +18,10 @@ public sealed class Achievements
     readonly Lazy<IReadOnlyList<AchievementsRow>> rows = new(() => DataTable<AchievementsRow>.Load("events/achievements.tsv", row =>
         new(Enum.Parse<AchievementID>(Utilities.SnakeCaseToPascalCase(row[0])), row[0], row.Ints("targets"), [.. row.Texts("prizes").SelectMany(prize => Utilities.ParseRegular(prize))])).Rows);
 
-    /// <summary>What the record tells by itself; all else is counted by <see cref="Count"/>.</summary>
+    /// <summary>What the record tells by itself; all else is counted by <see cref="Count"/>, as are the levels of events.</summary>
     readonly Dictionary<AchievementID, Func<int>> told = new()
     {
-        [AchievementID.LevelChampion] = () => SaveManager.playerData.publicData.currentLevelPlayed + Record.currentChallengingLevel,
+        [AchievementID.LevelChampion] = () => SaveManager.playerData.publicData.currentLevelPlayed + Record.currentChallengingLevel + Counted(AchievementID.LevelChampion),
         [AchievementID.DecorCollector] = () => Enumerable.Range(0, Record.decorItemBought.Count).Sum(room => DecorManager.Instance.CountVariants(room).Bought),
     };
 
@@ -44,12 +44,15 @@ public sealed class Achievements
         if (isFollowing) return;
         isFollowing = true;
         CoinsManager.Instance.OnValueUpdated.Add(CountCoins);
-        LevelNews.Instance.Won.Add(CountLevel);
-        LevelNews.Instance.Lost.Add(CountLevel);
+        LevelNews.Instance.Won.Add(result => CountLevel(result, isWon: true));
+        LevelNews.Instance.Lost.Add(result => CountLevel(result, isWon: false));
     }
 
-    void CountLevel(LevelResult result)
+    void CountLevel(LevelResult result, bool isWon)
     {
+        if (TestingManager.TESTING_BUILD) return;
+        // How many normal ones are won stands in the record.
+        if (isWon && !result.Kind.IsNormal) Count(AchievementID.LevelChampion, 1);
         Count(AchievementID.BoardCleaner, result.Cleared[Status.destroy_tile_any]);
         Count(AchievementID.CoinCollector, result.Cleared[Status.take_coins]);
     }
@@ -70,7 +73,9 @@ public sealed class Achievements
         Changed.Raise();
     }
 
-    public int CountOf(AchievementsRow row) => told.TryGetValue(row.Id, out var tell) ? tell() : Filled(Record.achievementCounter ??= [])[(int)row.Id];
+    public int CountOf(AchievementsRow row) => told.TryGetValue(row.Id, out var tell) ? tell() : Counted(row.Id);
+
+    static int Counted(AchievementID id) => Filled(Record.achievementCounter ??= [])[(int)id];
 
     /// <summary>Stars that are reached, claimed or not.</summary>
     public int StarsOf(AchievementsRow row) => CountOf(row) is var count ? row.Target.Count(target => count >= target) : 0;
