@@ -213,11 +213,19 @@ public class SeasonTests
         Assert.Contains("Enter", game.Text("Client Item 12"));
         game.Press(Key.Escape);
         game.Seconds(1);
-        // With the season they go, and the others close up.
+        game.Click("changeroom");
+        game.Seconds(1);
         game.Pass(TimeSpan.FromMinutes(12));
+        // The season's tab leads to rooms that are there.
+        game.Click("seasonal");
+        game.Seconds(.5);
+        Assert.True(game.CanClick("Client Item 0"));
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        // With the season coupons go, and the other counters close up.
         Assert.False(game.CanClick("coupons"));
         Assert.True(game.CanClick("prestige"));
-        // Who still reads how to get them is led to rooms that are there.
+        // The way to more of them leads to rooms that are there, too.
         DecorSceneController.Current!.Open("Decor/WSeasonLoop");
         game.Seconds(2.5);
         game.Click("go");

@@ -53,11 +53,11 @@ public sealed class WChangeRoom : WindowBase
         ui.At(1, 1).PictureButton("close", "btn_close", 1862, 62, 92);
     });
 
-    /// <summary>Opens the list where the rooms of a kind are, if there are any now.</summary>
+    /// <summary>Opens the list where the rooms of a kind are.</summary>
     public static void Open(DecorSceneController hub, string tab)
     {
         hub.OpenAlone("Decor/WChangeRoom");
-        if (RowsOf(tab).Count > 0) Core.windowManager.GetWindowController<WChangeRoom>()?.ShowTab(tab);
+        Core.windowManager.GetWindowController<WChangeRoom>()?.ShowTab(tab);
     }
 
     protected override void Created()
@@ -94,6 +94,8 @@ public sealed class WChangeRoom : WindowBase
     public void ShowTab(string kind)
     {
         places[shown] = Nearest(0);
+        // The season may be over by now.
+        if (RowsOf(kind).Count == 0) kind = CurrentKind;
         ShowRows(kind);
         Fit(places.TryGetValue(kind, out var place) ? place : IndexOf(DecorManager.CurrentRoom));
     }
