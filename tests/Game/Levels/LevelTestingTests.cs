@@ -1,6 +1,7 @@
 using System.Text;
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Events;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -120,9 +121,11 @@ public sealed class LevelTestingTests
     }
 
     [Fact]
-    public void An_attempt_counts_for_the_level_that_is_played()
+    public void An_attempt_counts_for_the_level_that_is_played_and_for_no_award()
     {
         using var game = Start(Name);
+        // As after a visit to the room.
+        Achievements.Instance.Follow();
         SaveManager.playerData.publicData.currentLevelPlayed = 199;
         game.Click("play");
         game.Seconds(1);
@@ -134,7 +137,9 @@ public sealed class LevelTestingTests
         Choose(game, "20");
         game.Click("close");
         game.Seconds(2);
+        SessionController.main!.Level!.Tally[Parlour.Game.Board.Status.destroy_tile_any] = 40;
         Finish(game, wins: true);
+        Assert.Equal(0, SaveManager.playerData.privateData.achievementCounter?[(int)AchievementID.BoardCleaner] ?? 0);
         Assert.Equal([200], TestingManager.Instance.testingData.Keys);
         Assert.Equal("Level 201", game.Text("Title"));
     }

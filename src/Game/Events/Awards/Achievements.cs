@@ -50,7 +50,7 @@ public sealed class Achievements
 
     void CountLevel(LevelResult result, bool isWon)
     {
-        if (TestingManager.TESTING_BUILD) return;
+        if (result.Kind.IsTested) return;
         // How many normal ones are won stands in the record.
         if (isWon && !result.Kind.IsNormal) Count(AchievementID.LevelChampion, 1);
         Count(AchievementID.BoardCleaner, result.Cleared[Status.destroy_tile_any]);
