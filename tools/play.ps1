@@ -1,5 +1,6 @@
 # Builds the game for play.cmd if something changed since the last time. On other systems ./play does so itself.
 $ErrorActionPreference = 'Stop'
+Set-Location -LiteralPath (Split-Path $PSScriptRoot)
 $built = 'out/play/built'
 
 function Test-Built {
