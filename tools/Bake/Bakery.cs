@@ -7,7 +7,7 @@ sealed class Bakery(string root)
 {
     readonly string assets = Path.Combine(root, "assets"), art = Path.Combine(root, "assets", "art"), target = Path.Combine(root, "out");
 
-    public void Bake()
+    public void Bake(bool mayUseTerminal)
     {
         var content = Directory.CreateDirectory(Path.Combine(target, "content")).FullName;
         using var turn = WaitForTurn();
@@ -15,7 +15,7 @@ sealed class Bakery(string root)
         if (stamp.Fits()) return;
 
         var clock = Stopwatch.StartNew();
-        using var progress = new Progress();
+        using var progress = new Progress(mayUseTerminal);
         var cache = new Cache();
         var sprites = SpriteList.Read(art);
         var drawn = new Drawer(art, cache).Draw(sprites, progress);

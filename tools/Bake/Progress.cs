@@ -1,10 +1,10 @@
 namespace Parlour.Bake;
 
 /// <summary>Tells how far a long step is. "dotnet run" hides what a build prints, so this goes straight to the terminal where there is one.</summary>
-sealed class Progress : IDisposable
+sealed class Progress(bool mayUseTerminal) : IDisposable
 {
     readonly Lock door = new();
-    readonly StreamWriter? terminal = OpenTerminal();
+    readonly StreamWriter? terminal = mayUseTerminal ? OpenTerminal() : null;
     string what = "";
     int done, all;
     long next;
@@ -20,7 +20,7 @@ sealed class Progress : IDisposable
         lock (door)
         {
             done++;
-            if (Environment.TickCount64 < next) return;
+            if (done == all || Environment.TickCount64 < next) return;
             next = Environment.TickCount64 + (terminal == null ? 5000 : 500);
             if (terminal == null) Console.WriteLine($"{what}: {done} of {all}");
             else terminal.Write($"\r{what}: {done} of {all}   ");
