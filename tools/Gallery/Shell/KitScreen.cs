@@ -104,7 +104,6 @@ static class KitScreen
         (SignKind Kind, string Text)[] badges = [(Theme.Notice, "12"), (Theme.Alert, ""), (Theme.Done, ""), (Theme.News, ""), (Theme.Level, "3"), (Theme.LevelWon, "2"), (Theme.OwnRank, "8"), (Theme.Rank, "9")];
         for (var i = 0; i < badges.Length; i++) ui.Badge(badges[i].Kind, badges[i].Text, 1292 + i * 64, 706, badges[i].Kind == Theme.News ? 30 : 56);
         ui.Picture("lock", 1804, 706, 56);
-        ui.Picture("lock_open", 1868, 706, 56);
         (string Kind, string Picture)[] cards = [("", "hammer"), ("hover", "saw"), ("gold", "gem"), ("green", "money"), ("blue", "life"), ("locked", "lock")];
         for (var i = 0; i < cards.Length; i++) ui.Card("Card", 1260 + i * 108, 752, 108, 124, cards[i].Kind).Picture(cards[i].Picture, 1314 + i * 108, 808, 68);
         ui.Field("a", "Name", 1260, 890, 206, size: 24);
