@@ -20,10 +20,7 @@ public sealed class Pictures : IDisposable
         return platform;
     }
 
-    /// <summary>Saves what the game shows now. Its platform must come from <see cref="CreatePlatform"/>; step it before, so that everything is in place.</summary>
-    public void Save(GameApp app, string file, int width = 1920, int height = 1080) => Write(Draw(app, width, height), file);
-
-    /// <summary>What the game shows now.</summary>
+    /// <summary>What the game shows now. Its platform must come from <see cref="CreatePlatform"/>; step it before, so that everything is in place.</summary>
     public Picture Draw(GameApp app, int width = 1920, int height = 1080)
     {
         using var entered = app.Enter();

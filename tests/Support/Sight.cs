@@ -97,7 +97,7 @@ static class Sight
     static (Vector2 Min, Vector2 Max) Box(SceneObject o)
     {
         if (o.Rect is { } rect) return (rect.Min, rect.Max);
-        if (o.Get<HitArea>() is { } area) return (area.Offset - area.Size / 2, area.Offset + area.Size / 2);
+        if (o.Get<HitArea>() is { } area) return (-area.Size / 2, area.Size / 2);
         return o.Get<SpriteRenderer>()?.LocalBounds ?? default;
     }
 }

@@ -48,8 +48,6 @@ public sealed class MusicPlayer
         Apply(0);
     }
 
-    public void Stop() => Play("");
-
     /// <summary>Plays the jingle that belongs to a sound. False if there is none or music is off.</summary>
     internal bool PlayJingle(string sound)
     {

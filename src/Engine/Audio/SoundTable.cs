@@ -4,9 +4,8 @@ using System.Text.RegularExpressions;
 namespace Parlour.Engine;
 
 /// <summary>A sound: one or more takes of the same thing.</summary>
-sealed class Sound(string name)
+sealed class Sound
 {
-    public readonly string Name = name;
     public readonly List<string> Takes = [];
 
     /// <summary>True if the takes have a meaning by their number; else they are drawn at random.</summary>
@@ -17,7 +16,7 @@ sealed class Sound(string name)
 }
 
 /// <summary>A piece of music: a track that loops, or a jingle that plays in place of a sound.</summary>
-sealed record Tune(string Name, string File, string Sound, string Key, bool Loops);
+sealed record Tune(string Name, string File, string Sound, string Key);
 
 /// <summary>What can be heard, from the files in the content folder and the tables beside them.</summary>
 sealed partial class SoundTable
@@ -41,7 +40,7 @@ sealed partial class SoundTable
         {
             var name = Path.GetFileNameWithoutExtension(row[0]);
             var sound = row[3].StartsWith("sound ", StringComparison.Ordinal) ? row[3][6..] : "";
-            tunes[name] = new(name, Path.Combine(music, row[0]), sound, row[6], row[5] != "no");
+            tunes[name] = new(name, Path.Combine(music, row[0]), sound, row[6]);
         }
     }
 
@@ -57,7 +56,7 @@ sealed partial class SoundTable
         return found;
     }
 
-    Sound Make(string name) => sounds.TryGetValue(name, out var s) ? s : sounds[name] = new(name);
+    Sound Make(string name) => sounds.TryGetValue(name, out var s) ? s : sounds[name] = new();
 
     static IEnumerable<string[]> Rows(string file)
         => File.Exists(file) ? File.ReadLines(file).Skip(1).Select(l => l.Split('\t')).Where(r => r.Length > 4) : [];

@@ -17,7 +17,6 @@ public sealed partial class SceneObject
     public SceneObject(string name = "Object") => Name = name;
 
     public string Name { get; set; }
-    public string Tag { get; set; } = "";
 
     /// <summary>A label that input filters and searches read, such as "Unblockable". It has no say in drawing.</summary>
     public string Layer { get; set; } = "Default";

@@ -20,9 +20,6 @@ public sealed class Templates(GameApp app)
 
     public bool Has(string path) => builders.ContainsKey(path);
 
-    /// <summary>All paths that begin with a text, in the order of their registration.</summary>
-    public IEnumerable<string> Below(string start) => builders.Keys.Where(k => k.StartsWith(start, StringComparison.Ordinal));
-
     /// <summary>The template as an object: it can be read, called and written, but it is in no tree and nothing of it runs.</summary>
     public SceneObject Original(string path)
     {

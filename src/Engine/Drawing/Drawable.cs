@@ -71,9 +71,6 @@ public sealed class SpriteRenderer : Drawable, ISpriteHolder
     /// <summary>Parts that move by themselves; not for pictures that are flipped.</summary>
     public IReadOnlyList<SpriteWarp> Warps { get; set; } = [];
 
-    /// <summary>An outline for the pointer, in world units around the pivot; the picture's box without one.</summary>
-    public Vector2[]? Outline { get; set; }
-
     /// <summary>Lower left and upper right of the visible part, in the object's own space.</summary>
     public (Vector2 Min, Vector2 Max) LocalBounds
     {
@@ -105,23 +102,7 @@ public sealed class SpriteRenderer : Drawable, ISpriteHolder
             return shape.Covers(units.X, sprite.Size.Y - units.Y);
         }
         var (min, max) = LocalBounds;
-        if (local.X < min.X || local.Y < min.Y || local.X > max.X || local.Y > max.Y) return false;
-        return Outline == null || Shapes.Contains(Outline, local);
-    }
-}
-
-public static class Shapes
-{
-    /// <summary>True if a point lies inside a polygon.</summary>
-    public static bool Contains(ReadOnlySpan<Vector2> polygon, Vector2 p)
-    {
-        var inside = false;
-        for (int i = 0, j = polygon.Length - 1; i < polygon.Length; j = i++)
-        {
-            Vector2 a = polygon[i], b = polygon[j];
-            if (a.Y > p.Y != b.Y > p.Y && p.X < (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
-        }
-        return inside;
+        return local.X >= min.X && local.Y >= min.Y && local.X <= max.X && local.Y <= max.Y;
     }
 }
 
@@ -132,14 +113,13 @@ public sealed class HitArea : Drawable
 
     /// <summary>Size of the box in the world; 0 for interface objects, whose rectangle counts.</summary>
     public Vector2 Size { get; set; }
-    public Vector2 Offset { get; set; }
 
     public override void Draw(DrawContext to) { }
 
     public override bool Hits(Vector2 local)
     {
         if (Size == default) return base.Hits(local);
-        var d = Vector2.Abs(local - Offset) * 2;
+        var d = Vector2.Abs(local) * 2;
         return d.X <= Size.X && d.Y <= Size.Y;
     }
 }

@@ -72,9 +72,6 @@ public sealed class Sprite
     /// <summary>Where it answers to presses; anywhere without one.</summary>
     public TouchShape? Touch { get; internal set; }
 
-    /// <summary>True for the plain picture that stands in for one that is missing.</summary>
-    public bool IsPlaceholder { get; init; }
-
     /// <summary>A point of the drawing, in units from its lower left, on the page.</summary>
     public Vector2 Uv(Vector2 units)
     {

@@ -15,7 +15,7 @@ public sealed class SpriteLibrary
     {
         this.app = app;
         var blank = new TexturePage("blank", 4, 4) { Pixels = new Picture(4, 4, Enumerable.Repeat((byte)255, 64).ToArray()), White = new(.5f) };
-        placeholder = new Sprite { Name = "missing", Page = blank, Size = new(64), Min = new(4), Max = new(60), UvMin = new(.4f), UvMax = new(.6f), IsPlaceholder = true };
+        placeholder = new Sprite { Name = "missing", Page = blank, Size = new(64), Min = new(4), Max = new(60), UvMin = new(.4f), UvMax = new(.6f) };
         White = new Sprite { Name = "white", Page = blank, Size = new(4), Max = new(4), UvMin = new(.4f), UvMax = new(.6f) };
         var table = Path.Combine(app.Options.ContentFolder, "art", "sprites.tsv");
         if (app.Options.ContentFolder.Length == 0 || !File.Exists(table)) return;
@@ -27,8 +27,6 @@ public sealed class SpriteLibrary
     /// <summary>A solid white spot.</summary>
     public Sprite White { get; }
 
-    public int Count => sprites.Count;
-    public IEnumerable<string> Names => sprites.Keys;
     public bool Has(string name) => sprites.ContainsKey(name);
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 

@@ -11,9 +11,6 @@ public sealed class PointerPress
     public Vector2 Start { get; internal set; }
     public Vector2 Point { get; internal set; }
 
-    /// <summary>Since the last event.</summary>
-    public Vector2 Moved { get; internal set; }
-
     /// <summary>True from the moment the pointer has left its first place; what was pressed is not clicked then, unless it can't be dragged.</summary>
     public bool IsDrag { get; internal set; }
 
@@ -28,9 +25,6 @@ public sealed class PointerPress
 
     /// <summary>The object that was hit.</summary>
     public SceneObject? Object { get; internal set; }
-
-    /// <summary>Real time at which it went down.</summary>
-    public double Since { get; internal set; }
 }
 
 /// <summary>A component that answers to presses on its object or on anything below it.</summary>

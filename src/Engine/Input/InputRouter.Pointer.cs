@@ -26,7 +26,7 @@ public sealed partial class InputRouter
         Pointer = pixels;
         PressBegan = true;
         var hit = Hit(pixels);
-        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, Since = app.Time.RealNow };
+        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit };
         if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
         AnyPress.Raise(Press);
         pressed = hit != null && InputGroup.Answers(hit) && !IsSecondClick(hit, pixels) ? hit.GetAbove<IPressable>() : null;
@@ -47,7 +47,6 @@ public sealed partial class InputRouter
         hoverStale = true;
         if (Press is { } p)
         {
-            p.Moved += pixels - p.Point;
             p.Point = pixels;
             if (!p.IsDrag && Vector2.Distance(p.Start, pixels) > Leeway(p)) StartDrag(p);
             else if (dragged is Component { IsOn: true }) dragged.Dragged(p);

@@ -73,7 +73,6 @@ public sealed partial class InputRouter
     {
         PressBegan = PressEnded = false;
         down.Clear();
-        if (Press is { } p) p.Moved = default;
         if (Focus is Component { IsOn: false }) Focus = null;
         for (var n = events.Count; n > 0 && events.TryDequeue(out var e); n--)
         {

@@ -40,16 +40,4 @@ public sealed class Sequence : Wait
 
     /// <summary>Calls when all before it is over.</summary>
     public Sequence Call(object owner, Action action) => Then(GameApp.Current.Tweens.Run(owner, 0, static _ => { }).OnDone(action));
-
-    /// <summary>Ends all of it where it is, without completions.</summary>
-    public void Stop()
-    {
-        foreach (var t in tweens) t.Stop();
-    }
-
-    /// <summary>Jumps to the end; all completions run.</summary>
-    public void Finish()
-    {
-        foreach (var t in tweens) t.Finish();
-    }
 }

@@ -32,9 +32,6 @@ public sealed class Tweens
 
     public bool IsMoving(object target) => tweens.Exists(t => !t.IsDone && Belongs(t, target));
 
-    /// <summary>Stops by id; true if one ran.</summary>
-    public bool Stop(string id) => StopAll(t => t.Id == id);
-
     /// <summary>Stops all that belong to a target, for an object with those of its components; true if one ran.</summary>
     public bool Stop(object target) => StopAll(t => Belongs(t, target));
 

@@ -10,9 +10,6 @@ public abstract class LayoutGroup : Component
     /// <summary>Puts everything in place.</summary>
     protected internal abstract void Arrange();
 
-    /// <summary>Puts everything in place now, for code that reads sizes in the same frame.</summary>
-    public void ArrangeNow() => Object.ArrangeNow();
-
     /// <summary>The children that take part: those that show and don't ask to be left alone.</summary>
     private protected void CollectItems(List<SceneObject> into)
     {
@@ -52,7 +49,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Lets all groups on this object and below arrange themselves now.</summary>
+    /// <summary>Lets all groups on this object and below arrange themselves now, for code that reads sizes in the same frame.</summary>
     public void ArrangeNow()
     {
         if (App is not { } app) return;

@@ -29,7 +29,6 @@ public sealed partial class ScrollArea : Component, IDraggable, IWheelable
 
     /// <summary>Whenever the content moved, by whatever cause.</summary>
     public Signal Moved { get; } = new();
-    public Signal DragBegan { get; } = new();
     public Signal DragDone { get; } = new();
 
     public bool IsDragged => dragging;
@@ -93,7 +92,6 @@ public sealed partial class ScrollArea : Component, IDraggable, IWheelable
         Stop();
         dragging = true;
         (seen, grip) = (offset, press.Point);
-        DragBegan.Raise();
         return true;
     }
 

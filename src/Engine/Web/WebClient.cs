@@ -16,8 +16,6 @@ public sealed class WebClient : IDisposable
         http.DefaultRequestHeaders.UserAgent.TryParseAdd(app.Options.UserAgent);
     }
 
-    public WebRequest Get(string address, Action<WebAnswer>? answered = null) => Send(new(address), answered);
-
     /// <summary>Sends a request and returns it, so that a task can wait for it.</summary>
     public WebRequest Send(WebRequest request, Action<WebAnswer>? answered = null)
     {

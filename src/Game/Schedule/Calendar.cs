@@ -9,9 +9,6 @@ public sealed class Calendar
 
     public static Calendar Instance => GameApp.Current.Single<Calendar>();
 
-    /// <summary>After something has begun or ended, and is saved.</summary>
-    public Signal Changed { get; } = new();
-
     /// <summary>An event joins, from its own <c>Register</c>. Those before it are asked first.</summary>
     public T Add<T>(T timed) where T : TimedEvent
     {
@@ -35,8 +32,6 @@ public sealed class Calendar
         foreach (var timed in events)
             try { hasChanged |= timed.Update(); }
             catch (Exception e) { GameApp.Current.Log.Error($"Event {timed.Name}", e); }
-        if (!hasChanged) return;
-        SaveManager.SaveGame();
-        Changed.Raise();
+        if (hasChanged) SaveManager.SaveGame();
     }
 }

@@ -37,8 +37,6 @@ static class EconomyExhibits
         }) { Start = Room(), Times = Exhibit.Every(24, 12) },
     ];
 
-    static Ui Canvas(TestGame game) => new Ui(game.App.Root.FindDeep("Canvas")!).At(.5f, 1);
-
     static Exhibit Window(string name, string path, Action<PrivateData>? change = null) => new(name, game =>
     {
         Core.windowManager.ShowWindow(path);

@@ -37,7 +37,6 @@ public sealed class Clip(string name)
     /// <summary>What follows moves a child, by its path; an empty path stands for the object itself.</summary>
     public Clip On(string child) { path = child; return this; }
 
-    public Clip Move(params ReadOnlySpan<ClipKey> xy) => Numbers(Moving.Place, Lanes.X | Lanes.Y, xy);
     public Clip MoveX(params ReadOnlySpan<ClipKey> keys) => Numbers(Moving.Place, Lanes.X, keys);
 
     /// <summary>Up is positive.</summary>
@@ -65,11 +64,7 @@ public sealed class Clip(string name)
     public Clip Sprite(params ReadOnlySpan<(float Ms, string Value)> steps)
         => Steps(steps, static (player, o) => o.Get<ISpriteHolder>() is { } h ? name => h.Sprite = player.App.Sprites.Get(name) : null);
 
-    /// <summary>A number that the object's components know by a name; see <see cref="IClipFields"/>.</summary>
-    public Clip Field(string field, params ReadOnlySpan<ClipKey> keys)
-        => Add(new FieldTrack(path, field, keys.ToArray()), keys[^1].Ms);
-
-    /// <summary>The same for a switch: 1 is on, 0 off.</summary>
+    /// <summary>A switch that the object's components know by a name, 1 for on and 0 for off; see <see cref="IClipFields"/>.</summary>
     public Clip Field(string field, params ReadOnlySpan<(float Ms, bool Value)> steps)
         => Steps(steps, (_, o) => on => IClipFields.Set(o, field, on ? 1 : 0));
 

@@ -4,16 +4,13 @@ namespace Parlour.Engine;
 
 /// <summary>
 /// A value at a time in milliseconds, and the easing that leads to it. Written as a tuple: <c>(60, 1.14f)</c>, <c>(60, 1.14f, Ease.OutQuad)</c>
-/// or with two numbers <c>(60, 12, -5)</c>.
+/// or with a colour <c>(60, Color.White)</c>.
 /// </summary>
 public readonly record struct ClipKey(float Ms, Vector4 Value, Ease Ease = Ease.Linear)
 {
     public static implicit operator ClipKey((float ms, float value) k) => new(k.ms, new(k.value));
     public static implicit operator ClipKey((float ms, float value, Ease ease) k) => new(k.ms, new(k.value), k.ease);
-    public static implicit operator ClipKey((float ms, float x, float y) k) => new(k.ms, new(k.x, k.y, 0, 0));
-    public static implicit operator ClipKey((float ms, float x, float y, Ease ease) k) => new(k.ms, new(k.x, k.y, 0, 0), k.ease);
     public static implicit operator ClipKey((float ms, Color color) k) => new(k.ms, Channel.V(k.color));
-    public static implicit operator ClipKey((float ms, Color color, Ease ease) k) => new(k.ms, Channel.V(k.color), k.ease);
 
     /// <summary>The value at a time; before the first key the first, after the last the last.</summary>
     public static Vector4 At(ReadOnlySpan<ClipKey> keys, float ms)

@@ -30,13 +30,6 @@ public sealed class ClipPlayer : Component
         return this;
     }
 
-    /// <summary>Takes a clip away; if it plays, it stops.</summary>
-    public void RemoveClip(string name)
-    {
-        Stop(name);
-        clips.Remove(name);
-    }
-
     /// <summary>A clip's time, speed and state. An unknown name gives one that never plays.</summary>
     public PlayedClip this[string name] => clips.GetValueOrDefault(name) ?? none;
 

@@ -21,12 +21,6 @@ sealed class NumberTrack(string path, Moving what, Lanes lanes, ClipKey[] keys) 
     }
 }
 
-sealed class FieldTrack(string path, string field, ClipKey[] keys) : ClipTrack(path)
-{
-    public override Action<float> Bind(ClipPlayer player, PlayedClip state, SceneObject target)
-        => ms => IClipFields.Set(target, field, ClipKey.At(keys, ms).X);
-}
-
 /// <summary>Values that change at once; nothing before the first.</summary>
 sealed class StepTrack<T>(string path, (float Ms, T Value)[] steps, Func<ClipPlayer, SceneObject, Action<T>?> bind) : ClipTrack(path)
 {

@@ -39,9 +39,6 @@ public sealed class ParticleEffect : Drawable, ISpriteHolder
     /// <summary>True while particles show or are still to come.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How many show now.</summary>
-    public int Count => swarms.Sum(static s => s.Count);
-
     /// <summary>Seconds from the start until the last particle of the longest kind is gone; infinite if one is endless.</summary>
     public float Duration => swarms.Count == 0 ? 0 : swarms.Max(static s => s.Kind.End) / 1000;
 

@@ -71,10 +71,7 @@ public sealed record Particles(params string[] Sprites)
     /// <summary>Degrees it turns in its life, rolling the way it flies.</summary>
     public Between Spin { get; init; }
 
-    /// <summary>Turns the sprite's right side to where the particle flies.</summary>
-    public bool PointsAhead { get; init; }
-
-    /// <summary>Factor of the sprite's size, and its course over the life; a key may have a width and a height.</summary>
+    /// <summary>Factor of the sprite's size, and its course over the life.</summary>
     public Between Scale { get; init; } = 1;
     public ClipKey[] Size { get; init; } = [];
     public ClipKey[] Opacity { get; init; } = [];

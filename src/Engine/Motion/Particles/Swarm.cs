@@ -94,11 +94,6 @@ sealed class Swarm(Particles kind)
             if (age >= 1 || alpha <= 0 || size.X == 0 || size.Y == 0) continue;
             var tint = kind.Tint.Length == 0 ? Vector4.One : ClipKey.At(kind.Tint, ms);
             var angle = p.Angle + p.Spin * age;
-            if (kind.PointsAhead)
-            {
-                var ahead = p.Way * (kind.Drag > 0 ? kind.Drag * MathF.Exp(-kind.Drag * age) / Slowed(1) : 1) - new Vector2(0, 2 * p.Falls * age);
-                angle += MathF.Atan2(ahead.Y, ahead.X) * (180 / MathF.PI);
-            }
             var place = p.From + p.Way * (kind.Drag > 0 ? Slowed(age) / Slowed(1) : age) - new Vector2(0, p.Falls * age * age);
             var sprite = only ?? sprites[p.Number % sprites.Length];
             Draw(to, sprite, place, new(size.X, size.Y), angle, space, color * new Color(tint.X, tint.Y, tint.Z, alpha));

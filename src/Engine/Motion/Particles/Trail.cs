@@ -22,8 +22,6 @@ public sealed class Trail : Drawable, ISpriteHolder
     public float Width { get; set; } = 20;
     public float TailWidth { get; set; }
 
-    /// <summary>Colour of the tail; that of the head, faded out, unless it is set.</summary>
-    public Color? TailColor { get; set; }
     public bool Additive { get; set; }
 
     /// <summary>Goes on while the game is paused.</summary>
@@ -57,7 +55,7 @@ public sealed class Trail : Drawable, ISpriteHolder
         if (points.Count == 0 || !Matrix3x2.Invert(Object.Matrix, out var fromTree)) return;
         var now = Now;
         var sprite = Sprite ?? to.App.Sprites.White;
-        var tail = TailColor ?? Color.WithAlpha(0);
+        var tail = Color.WithAlpha(0);
         to.Additive = Additive;
         Vector2 leftBefore = default, rightBefore = default;
         var ageBefore = 0f;

@@ -36,7 +36,7 @@ public sealed partial class DecorSceneController : Component, IButtonListener
         var eye = scene.AddChild("Room camera");
         eye.Add<Camera>();
         eye.Add<CameraFitScreen>();
-        var canvas = new SceneObject("Canvas") { Tag = "GameController" };
+        var canvas = new SceneObject("Canvas");
         canvas.Add<Canvas>(c => c.SortingLayer = "UI Canvas");
         scene.AddChild(canvas);
         canvas.Add<DecorSceneController>(c => c.scene = scene);

@@ -13,7 +13,6 @@ sealed class PrestigeMarker : Component
     PrestigeRewardDataRow reward = null!;
     SceneObject content = null!, notice = null!;
     Image card = null!, arrow = null!, taken = null!;
-    Button button = null!;
     Tween? beat;
 
     public static PrestigeMarker Create(Ui panel, PrestigeRewardDataRow reward, float x, float barTop)
@@ -32,7 +31,7 @@ sealed class PrestigeMarker : Component
         dot.Object.Parent!.Name = "Prestige Target";
         return button.Object.Add<PrestigeMarker>(m =>
         {
-            (m.reward, m.button, m.card, m.arrow, m.content, m.taken, m.notice) = (reward, button, button.Face!, arrow, content.Object, taken, notice);
+            (m.reward, m.card, m.arrow, m.content, m.taken, m.notice) = (reward, button.Face!, arrow, content.Object, taken, notice);
             button.Argument = null;
             button.SetHandler(m.OnRewardClick);
         });

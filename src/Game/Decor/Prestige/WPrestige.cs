@@ -8,7 +8,6 @@ public sealed class WPrestige : WindowBase
 {
     const float BarLeft = 390, BarWidth = 1000, BarTop = 486;
 
-    readonly List<PrestigeMarker> markers = [];
     ProgressBar bar = null!;
     Action closed = () => { };
 
@@ -23,7 +22,7 @@ public sealed class WPrestige : WindowBase
         window.bar = panel.Bar(BarLeft, BarTop, BarWidth, "gold");
         panel.Picture("prestige", BarLeft - 4, BarTop + 30, 96);
         var all = DecorManager.Instance.GetTotalCategoryInRoom(Room);
-        foreach (var reward in PrestigeRewardData.Instance[Room]) window.markers.Add(PrestigeMarker.Create(panel, reward, BarLeft + BarWidth * reward.Prestige / all, BarTop));
+        foreach (var reward in PrestigeRewardData.Instance[Room]) PrestigeMarker.Create(panel, reward, BarLeft + BarWidth * reward.Prestige / all, BarTop);
         AllDecorPrestige.Create(panel, 460, 632);
         if (ClientRoomData.Instance.Find(Room) is { } room && Hub.Instance.BonusOf(room) is > 0 and var bonus) AddBonus(panel, bonus);
     });

@@ -8,7 +8,7 @@ public sealed class DecorSelectionItemController : Component
 {
     public const float Width = 156, Height = 186;
 
-    Image card = null!, picture = null!, coin = null!, padlock = null!;
+    Image picture = null!, coin = null!, padlock = null!;
     SceneObject price = null!;
     Label priceText = null!;
     bool selected;
@@ -33,7 +33,7 @@ public sealed class DecorSelectionItemController : Component
         var on = cell.Inside(button);
         return cell.Object.Add<DecorSelectionItemController>(c =>
         {
-            (c.button, c.card) = (button, button.Face!);
+            c.button = button;
             c.picture = on.Picture("placeholder", Width / 2, 70, 124, 124);
             c.picture.KeepAspect = true;
             c.padlock = on.Picture("lock", Width - 34, 32, 44);

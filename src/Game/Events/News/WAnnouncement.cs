@@ -13,7 +13,6 @@ public sealed class WAnnouncement : WindowBase
     Ui panel;
     Label body = null!;
     Button button = null!;
-    SceneObject ribbon = null!;
     bool isPressed;
 
     public static void Register(GameApp app) => Register<WAnnouncement>(app, "Decor/WAnnouncement", (w, ui) =>
@@ -28,8 +27,7 @@ public sealed class WAnnouncement : WindowBase
     {
         this.data = (AnnouncementData)data;
         panel.Picture(this.data.picture, 960, 360, 940);
-        var title = panel.Ribbon(this.data.Title, Theme.Blue, 660, 52);
-        ribbon = title.Object;
+        panel.Ribbon(this.data.Title, Theme.Blue, 660, 52);
         if (this.data.closeable) panel.CloseButton(88);
         var isRead = this.data.buttonTaskString == "reward" && AnnouncementManager.Instance.HasClaimed;
         button = panel.BigButton("button", isRead ? Phrases.Of("ok", "OK") : this.data.Button, 960, 842, width: 430, height: 117);

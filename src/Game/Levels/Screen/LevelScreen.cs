@@ -42,7 +42,7 @@ public sealed class LevelScreen : Component, IButtonListener
 
     public static LevelScreen Create(SceneObject scene, string music)
     {
-        var canvas = new SceneObject("Canvas") { Tag = "GameController" };
+        var canvas = new SceneObject("Canvas");
         canvas.Add<Canvas>(c => c.SortingLayer = "UI Canvas");
         scene.AddChild(canvas);
         return canvas.Add<LevelScreen>(s => s.music = music);

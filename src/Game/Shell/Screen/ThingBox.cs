@@ -36,7 +36,7 @@ public static class ThingBox
     static (Vector2 Min, Vector2 Max)? Own(SceneObject o)
     {
         if (o.Rect is { } rect) return (rect.Min, rect.Max);
-        if (o.Get<HitArea>() is { Size.X: > 0 } area) return (area.Offset - area.Size / 2, area.Offset + area.Size / 2);
+        if (o.Get<HitArea>() is { Size.X: > 0 } area) return (-area.Size / 2, area.Size / 2);
         return o.Get<SpriteRenderer>()?.LocalBounds;
     }
 

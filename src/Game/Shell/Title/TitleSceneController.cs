@@ -13,7 +13,7 @@ public sealed partial class TitleSceneController : Component, IButtonListener
 
     public static void Build(SceneObject scene)
     {
-        var canvas = new SceneObject("Canvas") { Tag = "GameController" };
+        var canvas = new SceneObject("Canvas");
         canvas.Add<Canvas>(c => c.SortingLayer = "UI Canvas");
         scene.AddChild(canvas);
         canvas.Add<TitleSceneController>();

@@ -7,7 +7,7 @@ namespace Parlour.Game.Social;
 /// <summary>One letter, present or life. A letter unfolds; a present is taken at once.</summary>
 sealed class InboxSingleItem : InboxRow
 {
-    const float TextTop = 114, Gap = 10;
+    const float TextTop = 114;
 
     Image face = null!, icon = null!;
     SceneObject dot = null!, well = null!;
