@@ -101,6 +101,17 @@ public sealed class LevelTestingTests
     }
 
     [Fact]
+    public void Moves_left_bring_a_tester_no_coins_and_show_none()
+    {
+        using var game = Start(Name);
+        new SampleLevel("rrgb\nbygp") { Goals = ["ColorGoal count=1 count_0=2"] }.Play(game);
+        game.Click("Slot_0x1");
+        game.Until(() => SessionController.main!.Level!.Rule.bonus != null);
+        game.Seconds(2);
+        Assert.Null(game.App.Root.FindDeep("level coins"));
+    }
+
+    [Fact]
     public void Pause_leads_to_the_choice_and_back_to_the_same_board()
     {
         using var game = Start(Name);

@@ -16,7 +16,11 @@ public sealed partial class LevelInterface
     {
         App.Audio.Music.Volume = BehindJingle;
         App.Audio.Play("level_complete");
-        if (level.Options.HasBonus) screen.goals.ShowCoins(coins = LevelRule.defaultBonusCoins);
+        if (Session.Result!.Pay.Coins > 0)
+        {
+            screen.goals.ShowCoins(coins = LevelRule.defaultBonusCoins);
+            level.Project.onBonusCoin.Add(PayCoin);
+        }
         // The picture of the won level is large, so it is fetched while the player looks at the ribbon.
         var pages = App.Sprites.PagesOf(["won", "events"]);
         App.Platform.Prepare(pages);

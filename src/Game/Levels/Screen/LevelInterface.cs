@@ -85,7 +85,6 @@ public sealed partial class LevelInterface : LevelHost
         screen.Object.Add<BoosterGifts>(g => g.panel = screen.boosters);
         FloatingScores.Create(level);
         Feedback.Create(screen.ui, level);
-        level.Project.onBonusCoin.Add(PayCoin);
         level.Project.onChainChanged.Add(chain => backdrop.Show(RealColors.Get(chain.Color), chain.Part));
         // On their way while the board drops in.
         if (level.Rule.spriteGroup.Length > 0) App.Platform.Prepare(App.Sprites.PagesOf([level.Rule.spriteGroup]));
