@@ -234,7 +234,7 @@ public class SeasonTests
     }
 
     [Fact]
-    public void The_way_to_the_season_leads_there_also_from_the_loft_behind_whose_door_its_room_lies()
+    public void The_way_to_the_season_leads_there_also_from_the_loft_behind_whose_door_its_room_lies_and_its_end_takes_nobody_home()
     {
         using var game = TestGame.Start(new()
         {
@@ -247,6 +247,14 @@ public class SeasonTests
         game.Seconds(1);
         game.Click("go");
         game.Until(() => game.Shows("WChangeRoom"));
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        var loft = DecorSceneController.Current!;
+        loft.OpenAlone("Decor/WSeasonalAnnouncement");
+        game.Pass(TimeSpan.FromDays(60));
+        game.Click("ok");
+        game.Seconds(1);
+        Assert.Same(loft, DecorSceneController.Current);
     }
 
     [Fact]

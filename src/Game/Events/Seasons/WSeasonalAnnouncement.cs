@@ -143,7 +143,7 @@ public sealed class WSeasonalAnnouncement : WindowBase
     {
         if (App.IsQuitting || Core.isLoadingScene) return;
         // Whoever is still in an unfinished room that is gone goes home, however the window closed.
-        if (face == Face.Over && !RoomAccess.MayStay(DecorManager.CurrentRoom)) Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true);
+        if (face == Face.Over && ClientRoomData.Instance.isSeasonalRoom && !RoomAccess.MayStay(DecorManager.CurrentRoom)) Core.LoadScene(SceneID.DecorScene, withLoadingScreen: true);
         else if (pressed == "go" && !ClientRoomData.Instance.isSeasonalRoom && DecorSceneController.Current is { } hub) WChangeRoom.Open(hub, WChangeRoom.SeasonTab);
     }
 }
