@@ -38,8 +38,8 @@ public sealed partial class TestGame
         TapAgain();
     }
 
-    /// <summary>Presses where the pointer is, whatever has come there.</summary>
-    public void TapAgain() => Tap(App.Input.Pointer);
+    /// <summary>Presses where the pointer is, or some pixels beside it, whatever has come there.</summary>
+    public void TapAgain(float aside = 0) => Tap(App.Input.Pointer + new Vector2(aside, 0));
 
     /// <summary>Drags from one place of the canvas to another, counted as in <see cref="ClickAt"/>.</summary>
     public void Drag(float fromX, float fromY, float toX, float toY, double seconds = .3)

@@ -20,6 +20,9 @@ public sealed class PointerPress
     /// <summary>It is a drag from the first pixel on, for what is only ever pressed to be moved.</summary>
     public bool FollowsAtOnce { get; set; }
 
+    /// <summary>It may be the second of a double click, so it isn't meant to end what the first one began.</summary>
+    public bool IsSecond { get; internal set; }
+
     /// <summary>It ended without the pointer coming up: the window has lost it, or another press began.</summary>
     public bool IsLost { get; internal set; }
 

@@ -11,7 +11,7 @@ public sealed partial class InputRouter
     /// <summary>Pixels that an unsteady hand may wander and still press; in a large window as many units.</summary>
     const float Unsteady = 25;
 
-    /// <summary>Interface units around a click within which the next one may be the second of a double click.</summary>
+    /// <summary>Pixels around a click within which the next one may be the second of a double click; in a large window as many units.</summary>
     const float Beside = 30;
 
     readonly List<IHoverable> hovered = [];
@@ -26,7 +26,7 @@ public sealed partial class InputRouter
         Pointer = pixels;
         PressBegan = true;
         var hit = Hit(pixels);
-        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit };
+        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, IsSecond = IsSecond(pixels) };
         if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
         AnyPress.Raise(Press);
         pressed = hit != null && InputGroup.Answers(hit) && !IsSecondClick(hit, pixels) ? hit.GetAbove<IPressable>() : null;
@@ -39,8 +39,10 @@ public sealed partial class InputRouter
     /// such as the slots of a board, one may be as quick as one likes.
     /// </summary>
     public bool IsSecondClick(SceneObject hit, Vector2 pixels)
-        => clicked.On is { } first && hit.GetAbove<IPressable>() is { } now && !ReferenceEquals(first, now) && !(first is IDraggable && now is IDraggable)
-            && app.Time.RealNow < ReleasedAt + Button.DoubleClick && Vector2.Distance(clicked.Point, pixels) < Beside * app.Screen.Scale;
+        => IsSecond(pixels) && hit.GetAbove<IPressable>() is { } now && !ReferenceEquals(clicked.On, now) && !(clicked.On is IDraggable && now is IDraggable);
+
+    bool IsSecond(Vector2 pixels)
+        => clicked.On != null && app.Time.RealNow < ReleasedAt + Button.DoubleClick && Vector2.Distance(clicked.Point, pixels) < Beside * MathF.Max(1, app.Screen.Scale);
 
     void Move(Vector2 pixels)
     {

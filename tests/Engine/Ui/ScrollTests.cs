@@ -102,6 +102,33 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(area.Range.Y, area.Offset.Y);
     }
 
+    [Fact]
+    public void A_touch_holds_what_moves_but_the_second_of_a_double_click_doesnt()
+    {
+        var make = list.Make!;
+        list.Make = at => make(at).Add<Button>(b => b.Clicked.Add(() => list.ScrollTo(30, .4f))).Object.Add<HitArea>().Object;
+        list.Refill(100);
+        Frames(1);
+        Click();
+        Frames(6);
+        Click();
+        Frames(30);
+        Assert.Equal(0, Top(30));
+        list.ScrollTo(60, .4f);
+        Frames(6);
+        app.Input.PointerDown(new(960, 540));
+        Frames(30);
+        Assert.NotEqual(60, list.Position);
+
+        void Click()
+        {
+            app.Input.PointerDown(new(960, 540));
+            Frames(1);
+            app.Input.PointerUp(new(960, 540));
+            Frames(1);
+        }
+    }
+
     // In a small window buttons and lists are small, but hands are as unsteady as ever.
     [Theory]
     [InlineData(1920, 1080, 24, true)]

@@ -33,6 +33,8 @@ sealed class FilterBar : Component, IButtonListener
     void Build(Ui over)
     {
         search = ui.RoundButton("filter", "teal", "icon_search", 132, 212, 78, 44);
+        // Where a click has cleared them, the second would open the lists.
+        search.IsSwitch = true;
         chips = ui.ScrollArea("Chips", Left, Top, Room, High, bar: false, sideways: true);
         chips.Object.Get<ClipArea>()!.Shape = RoundedShape.Get((int)Room, (int)High, (int)High / 2);
         var dim = over.Box("Close filter", 0, 0, ScreenSpace.BaseWidth, ScreenSpace.BaseHeight);

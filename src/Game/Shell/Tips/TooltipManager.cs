@@ -65,7 +65,7 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
 
     void Pressed(PointerPress press)
     {
-        if (!stays) HideTooltipImmediately();
+        if (!stays && !press.IsSecond) HideTooltipImmediately();
     }
 
     protected override void Created()
