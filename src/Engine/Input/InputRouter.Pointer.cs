@@ -39,7 +39,8 @@ public sealed partial class InputRouter
     /// such as the slots of a board, one may be as quick as one likes.
     /// </summary>
     public bool IsSecondClick(SceneObject hit, Vector2 pixels)
-        => IsSecond(pixels) && hit.GetAbove<IPressable>() is { } now && !ReferenceEquals(clicked.On, now) && !(clicked.On is IDraggable && now is IDraggable);
+        => IsSecond(pixels) && hit.GetAbove<IPressable>() is { } now && !(clicked.On is IDraggable && now is IDraggable)
+            && (!ReferenceEquals(clicked.On, now) || now is Button b && b.Since >= ReleasedAt);
 
     bool IsSecond(Vector2 pixels)
         => clicked.On != null && app.Time.RealNow < ReleasedAt + Button.DoubleClick && Vector2.Distance(clicked.Point, pixels) < Beside * MathF.Max(1, app.Screen.Scale);

@@ -35,6 +35,9 @@ public sealed class Button : Component, IPressable, IHoverable
     /// <summary>Each click takes back what the last one did, so the second of a double click doesn't count.</summary>
     public bool IsSwitch { get; set; }
 
+    /// <summary>Real time from which on it has been there. A row of a list that went and came again stands for something else.</summary>
+    internal double Since { get; private set; }
+
     /// <summary>Sound of a click; none if it is empty.</summary>
     public string Sound { get; set; } = "button_click";
 
@@ -141,7 +144,11 @@ public sealed class Button : Component, IPressable, IHoverable
         Show();
     }
 
-    protected override void Enabled() => ShowFace();
+    protected override void Enabled()
+    {
+        Since = App.Time.RealNow;
+        ShowFace();
+    }
 
     protected override void Disabled()
     {

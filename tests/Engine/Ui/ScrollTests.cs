@@ -119,14 +119,30 @@ public sealed class ScrollTests : IDisposable
         app.Input.PointerDown(new(960, 540));
         Frames(30);
         Assert.NotEqual(60, list.Position);
+    }
 
-        void Click()
-        {
-            app.Input.PointerDown(new(960, 540));
-            Frames(1);
-            app.Input.PointerUp(new(960, 540));
-            Frames(1);
-        }
+    [Fact]
+    public void The_second_of_a_double_click_doesnt_press_the_entry_that_comes_into_the_same_row()
+    {
+        var make = list.Make!;
+        list.Make = at => make(at).Add<Button>(b => b.Clicked.Add(() => list.Refill(list.Count - 1))).Object.Add<HitArea>().Object;
+        list.Refill(5);
+        Frames(1);
+        var pressed = list.RowAt(2);
+        Click();
+        Assert.Same(pressed, list.RowAt(2));
+        Click();
+        Assert.Equal(4, list.Count);
+        Click();
+        Assert.Equal(3, list.Count);
+    }
+
+    void Click()
+    {
+        app.Input.PointerDown(new(960, 540));
+        Frames(1);
+        app.Input.PointerUp(new(960, 540));
+        Frames(1);
     }
 
     // In a small window buttons and lists are small, but hands are as unsteady as ever.
