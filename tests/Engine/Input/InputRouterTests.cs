@@ -86,8 +86,7 @@ public sealed class InputRouterTests : IDisposable
         Named("in front", 1);
         Click(40);
         Named("at last", 2);
-        app.Step(.1f);
-        for (var i = 0; i < 5; i++) app.Step(.1f);
+        for (var i = 0; i < 6; i++) app.Step(.1f);
         Click(40);
         Assert.Equal(["first", "first", "came there", "in front", "at last"], heard);
 
@@ -105,6 +104,49 @@ public sealed class InputRouterTests : IDisposable
             app.Input.PointerUp(Middle + new Vector2(aside, 0));
             app.Step(.05f);
         }
+    }
+
+    [Fact]
+    public void A_second_click_drags_nothing_that_came_there_but_from_one_thing_to_drag_to_the_next_one_may_be_quick()
+    {
+        var button = World("button", 1);
+        button.Add<Button>();
+        var (slot, next) = (World("slot").Add<Chip>(), World("next", -1).Add<Chip>());
+        Press(0);
+        button.Active = false;
+        Press(50);
+        Assert.Equal((0, 0), (slot.Presses, slot.Drags));
+        Press(0);
+        slot.Object.Active = false;
+        Press(50);
+        Assert.Equal((1, 1, 1), (slot.Presses, next.Presses, next.Drags));
+
+        void Press(float drag)
+        {
+            app.Input.PointerDown(Middle);
+            app.Step(.05f);
+            app.Input.PointerMoved(Middle + new Vector2(drag, 0));
+            app.Input.PointerUp(Middle + new Vector2(drag, 0));
+            app.Step(.05f);
+        }
+    }
+
+    sealed class Chip : Component, IPressable, IDraggable
+    {
+        public int Presses { get; private set; }
+        public int Drags { get; private set; }
+
+        void IPressable.Pressed(PointerPress press) => Presses++;
+        void IPressable.Released(PointerPress press, bool click) { }
+
+        bool IDraggable.DragStarted(PointerPress press)
+        {
+            Drags++;
+            return true;
+        }
+
+        void IDraggable.Dragged(PointerPress press) { }
+        void IDraggable.DragEnded(PointerPress press) { }
     }
 
     [Fact]

@@ -64,7 +64,7 @@ public sealed class HeadStartTests
         game.Click("Booster Double Bomb");
         game.DoubleClick("buy");
         game.Seconds(1);
-        game.Click("Booster Double Battery");
+        game.DoubleClick("Booster Double Battery");
         Assert.Contains("28", game.Text("Tooltip"));
         game.Click("Booster Double Drill");
         game.Click("play");

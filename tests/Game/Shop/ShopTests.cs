@@ -112,7 +112,8 @@ public class ShopTests
         game.Click("shop");
         game.Click("Point");
         game.Seconds(1);
-        game.Click("points");
+        // The counter, not one of the seals.
+        game.ClickAt(576, 118);
         Assert.Contains("reward points", game.Text("Tooltip"));
         // Too expensive: nothing happens.
         game.Click("redeem_pack_1");

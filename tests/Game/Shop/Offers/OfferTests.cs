@@ -149,6 +149,7 @@ public class OfferTests
         Pay(game, "xs_gems_2");
         game.Click("claim");
         game.Until(() => TopWindow == "WCashbackOffer");
+        Assert.Contains("a pinch of gems. For one day, that takes a little off a bag of gems", game.Text("WCashbackOffer"));
         game.Click("ok");
         game.Until(() => TopWindow == "WShop" && game.CanClick("m_gems_off1_2"));
         Assert.Contains(game.App.Root.FindDeep("m_gems_off1_2 card")!.GetAllBelow<Image>(inactive: false), i => i.SpriteName == "icon_cashback");
