@@ -34,11 +34,16 @@ public class CalmTests
 
     [Theory]
     [InlineData("lives")]
-    [InlineData("shop")]
-    public void Who_never_rests_can_leave_where_things_are_for_sale(string window)
+    [InlineData("shop", "Point", "redeem_pack_1")]
+    [InlineData("shop", "GemsPack", "m_gems_2", "pay", "claim")]
+    public void Who_never_rests_can_leave_where_things_are_for_sale(params string[] buttons)
     {
-        using var game = Week.InRoom(1, a => (a.privateData.totalGems, a.privateData.lives) = (10, 2));
-        game.Click(window);
+        using var game = Week.InRoom(1, a => (a.privateData.totalGems, a.privateData.totalPoints, a.privateData.hasReceivedDefaultValuePoints, a.privateData.lives) = (10, 450, true, 2));
+        foreach (var button in buttons)
+        {
+            game.Seconds(1);
+            game.Click(button);
+        }
         for (var i = 0; i < 4 && Core.windowManager.currentActiveWindow != null; i++)
         {
             game.Seconds(.3);
