@@ -64,7 +64,8 @@ public sealed class HeadStartTests
         game.Click("Booster Double Bomb");
         game.DoubleClick("buy");
         game.Seconds(1);
-        game.DoubleClick("Booster Double Battery");
+        game.Click("Booster Double Battery");
+        game.TapAgain(aside: 40);
         Assert.Contains("28", game.Text("Tooltip"));
         game.Click("Booster Double Drill");
         game.Click("play");
