@@ -1,3 +1,4 @@
+using System.Numerics;
 using Parlour.Game.Boosters;
 using Parlour.Game.Decor;
 using Parlour.Game.Levels;
@@ -20,13 +21,9 @@ public abstract partial class DayQuest
     protected virtual string Jar => "jar_back";
 
     /// <summary>What stands on the reminder before a level is given up.</summary>
-    protected virtual Stake Stake => new(Icon, $"{Step}", $"{StepAfterLoss}")
-    {
-        DrawBelow = (row, before, after) =>
-        {
-            foreach (var (step, at) in new[] { (Step, before), (StepAfterLoss, after) }) row.HelperRow(HelpersAt(step), at.X, at.Y, 44, 43);
-        },
-    };
+    protected virtual Stake Stake => new(Icon, $"{Step}", $"{StepAfterLoss}") { BelowBefore = DrawHelpers(Step), BelowAfter = DrawHelpers(StepAfterLoss) };
+
+    Action<Ui, Vector2>? DrawHelpers(int step) => HelpersAt(step) is { Count: > 0 } helpers ? (row, at) => row.HelperRow(helpers, at.X, at.Y, 44, 43) : null;
 
     /// <summary>The number under which it calls the player back.</summary>
     protected virtual LocalNotificationID Reminder => LocalNotificationID.DayQuest;

@@ -8,8 +8,9 @@ namespace Parlour.Game.Levels;
 /// <summary>What a player loses in an event with this level: a picture and what stands there now and afterwards.</summary>
 public sealed record Stake(string Icon, string Before, string After)
 {
-    /// <summary>Draws what goes with the two numbers, around a place below each; null if they say it all.</summary>
-    public Action<Ui, Vector2, Vector2>? DrawBelow { get; init; }
+    /// <summary>Draw what goes with each number, around a place below it; null where it says it all.</summary>
+    public Action<Ui, Vector2>? BelowBefore { get; init; }
+    public Action<Ui, Vector2>? BelowAfter { get; init; }
 }
 
 /// <summary>Events in which a lost level costs progress say so here; the player is reminded before giving a level up.</summary>
@@ -31,7 +32,7 @@ public sealed class Stakes
 /// <summary>Shows what a player loses with a level.</summary>
 public sealed class WProgressLoseInfo : WindowBase
 {
-    const float RowHeight = 130, Before = 914, After = 1142;
+    const float RowHeight = 130, Before = 902, After = 1130;
 
     Ui ui;
 
@@ -48,16 +49,21 @@ public sealed class WProgressLoseInfo : WindowBase
         {
             var y = top + 195 + RowHeight * i + (RowHeight - 16) / 2;
             var row = panel.ListRow("Stake", 680, y - 57, 560, RowHeight - 16);
-            row.Picture(stakes[i].Icon, 770, y - 4, 96, 96).KeepAspect = true;
-            var (number, size) = stakes[i].DrawBelow == null ? (y - 4, 46) : (y - 28, 40);
-            row.Text(stakes[i].Before, Before, number, Theme.Strong with { Size = size }, width: 140).MinSize = 20;
+            row.Picture(stakes[i].Icon, 756, y - 4, 96, 96).KeepAspect = true;
             row.Picture("icon_play", (Before + After) / 2, y - 4, 40).Color = Theme.Sand;
-            row.Text(stakes[i].After, After, number, Theme.Strong with { Size = size, Color = Theme.Warning }, width: 140).MinSize = 20;
-            stakes[i].DrawBelow?.Invoke(row, new(Before, y + 22), new(After, y + 22));
+            Number(row, stakes[i].Before, new(Before, y), Theme.Strong, stakes[i].BelowBefore);
+            Number(row, stakes[i].After, new(After, y), Theme.Strong with { Color = Theme.Warning }, stakes[i].BelowAfter);
         }
         // Who is out of moves may still go on; only from the pause it leads away.
         if (SessionController.main is { paused: false }) panel.Button("continue", Phrases.Of("ok", "OK"), 960, top + height - 90, 360, size: 40, height: 104);
         else panel.Button("continue", Phrases.Of("ui_stake_leave", "Leave anyway"), 960, top + height - 90, 360, Theme.Coral, 40, height: 104);
+    }
+
+    static void Number(Ui row, string text, Vector2 at, TextStyle style, Action<Ui, Vector2>? drawBelow)
+    {
+        var (y, size) = drawBelow == null ? (at.Y - 4, 46) : (at.Y - 28, 40);
+        row.Text(text, at.X, y, style with { Size = size }, width: 140).MinSize = 20;
+        drawBelow?.Invoke(row, at + new Vector2(0, 22));
     }
 
     // It may come right after the last move.
