@@ -10,11 +10,7 @@ static class ChestExhibits
     public static readonly IReadOnlyList<Exhibit> All =
     [
         Chest("chest", 90), Chest("chest-low", 40), Chest("chest-full", 150),
-        Exhibit.OverRoom("chest-in-shop", game =>
-        {
-            WShop.Open(ShopCategories.Special);
-            game.Seconds(1.5);
-        }, Filled(90)),
+        InShop("chest-in-shop", 90), InShop("chest-in-shop-low", 40),
         Opened("chest-opens", 0) with { Times = Exhibit.Every(12, 12) },
         Opened("chest-open", 5),
     ];
@@ -23,6 +19,12 @@ static class ChestExhibits
     {
         Core.windowManager.ShowWindow("Decor/WIAPChest");
         game.Seconds(1.6);
+    }, Filled(gems));
+
+    static Exhibit InShop(string name, int gems) => Exhibit.OverRoom(name, game =>
+    {
+        WShop.Open(ShopCategories.Special);
+        game.Seconds(1.5);
     }, Filled(gems));
 
     static Exhibit Opened(string name, double after) => Exhibit.OverRoom(name, game =>
