@@ -3,7 +3,7 @@ namespace Parlour.Engine;
 /// <summary>Shows a share by the length of a picture, whose ends stay round.</summary>
 public sealed class ProgressBar : Component
 {
-    float value;
+    float value, thick;
     Tween? motion;
 
     /// <summary>The picture that grows; it is as long now as it gets.</summary>
@@ -42,6 +42,7 @@ public sealed class ProgressBar : Component
         if (Filling?.Object.Rect is not { } r) return;
         // It grows from its near end.
         if (Length <= 0) Length = Upright ? r.Height : r.Width;
+        thick = Upright ? r.Width : r.Height;
         Move(r, new(Upright ? .5f : 0, Upright ? 0 : .5f));
         Show(value);
     }
@@ -55,9 +56,11 @@ public sealed class ProgressBar : Component
     void Show(float share)
     {
         value = float.IsNaN(share) ? 0 : Math.Clamp(share, 0, 1);
-        if (Length <= 0 || Filling?.Object is not { Rect: { } r } o) return;
+        if (thick <= 0 || Filling?.Object is not { Rect: { } r } o) return;
         o.Active = value > 0;
-        if (Upright) r.Height = Length * value;
-        else r.Width = Length * value;
+        if (!o.Active) return;
+        // A short one is a dot: as thick as ever, it would stand out of the round end.
+        var (along, across) = (Length * value, Math.Min(thick, Length * value));
+        (r.Width, r.Height) = Upright ? (across, along) : (along, across);
     }
 }

@@ -64,6 +64,18 @@ public sealed class KitTests
     }
 
     [Fact]
+    public void A_bar_begins_as_a_dot_that_stays_within_its_round_end()
+    {
+        ProgressBar bar = null!;
+        using var game = Show(ui => bar = ui.Bar(400, 400, 600));
+        var filling = bar.Filling!.Object.Rect!;
+        bar.Value = .01f;
+        Assert.Equal((6, 6), (MathF.Round(filling.Width), MathF.Round(filling.Height)));
+        bar.Value = .5f;
+        Assert.Equal((289, 40), (MathF.Round(filling.Width), MathF.Round(filling.Height)));
+    }
+
+    [Fact]
     public void A_drop_down_opens_over_what_lies_below_it_and_closes_at_a_click_elsewhere()
     {
         var pressed = 0;
