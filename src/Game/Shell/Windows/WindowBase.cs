@@ -23,8 +23,9 @@ namespace Parlour.Game.Shell;
 /// <see cref="InitWithData"/>, <see cref="OnWindowActivated"/>, <c>Start</c>, <see cref="OnWindowOpen"/>, and at the end
 /// <see cref="OnWindowClosed"/>, once, whatever closed it: a button, Escape, a change of scenes or the end of the program.
 /// <para>
-/// It appears where somebody may still tap. If a press too many would decide something for good, such as a price or a question, start
-/// <see cref="Calm.GuardDecision"/> in <see cref="OnWindowActivated"/>; if it would only begin or move something, <see cref="Calm.DropStrayTaps"/>.
+/// It appears where somebody may still tap. A double click needs no care: its second press does nothing here. If a press too many would
+/// decide something for good, such as a price or a question, start <see cref="Calm.GuardDecision"/> in <see cref="OnWindowActivated"/>; if it
+/// would only begin or move something, <see cref="Calm.DropStrayTaps"/>.
 /// </para>
 /// </summary>
 public abstract class WindowBase : Component, IButtonListener
