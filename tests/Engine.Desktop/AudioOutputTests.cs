@@ -1,20 +1,20 @@
-using System.Runtime.InteropServices;
 using Parlour.Engine;
 using Parlour.Engine.Desktop;
 
 namespace Parlour.Tests.Engine.Desktop;
 
-public sealed partial class AudioOutputTests : IDisposable
+// A window that closes takes all sounds of the process along, so this one waits for those that do.
+[Collection("Windows of this process")]
+public sealed class AudioOutputTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("parlour-").FullName;
 
-    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetForLibraries(string name, string value, int overwrite);
+    sealed class SilentFactAttribute : FactAttribute
+    {
+        public SilentFactAttribute() => Skip = OperatingSystem.IsWindows() ? "The test plays on a device that nobody hears, which can't be chosen here." : null;
+    }
 
-    // A device that nobody hears.
-    static AudioOutputTests() => _ = SetForLibraries("ALSOFT_DRIVERS", "null", 1);
-
-    [Fact]
+    [SilentFact]
     public void A_track_that_could_not_be_read_plays_the_next_time()
     {
         using var app = new GameApp(new AppOptions());

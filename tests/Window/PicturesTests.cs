@@ -1,18 +1,19 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Parlour.Engine;
 using Parlour.Engine.Desktop;
+using Parlour.Tests.Engine.Desktop;
 
 namespace Parlour.Tests.Window;
 
 /// <summary>What the graphics card makes of a frame, pixel by pixel.</summary>
-public sealed partial class PicturesTests
+[Collection("Windows of this process")]
+public sealed class PicturesTests
 {
     [ScreenFact]
     public void Shapes_cut_with_soft_edges_light_adds_and_letters_show()
     {
         using var screen = new XScreen();
-        _ = setenv("DISPLAY", screen.Name, 1);
+        LibraryVariables.Set("DISPLAY", screen.Name);
         using var pictures = new Pictures();
         using var app = new GameApp(new AppOptions { Platform = pictures.CreatePlatform(), ContentFolder = ContentFolder.Find() });
         using (app.Enter())
@@ -54,8 +55,4 @@ public sealed partial class PicturesTests
             pixels.AsSpan(i * 4, 4).Fill((byte)(255 * Math.Clamp(size / 2 - Vector2.Distance(new(i % size + .5f, i / size + .5f), new(size / 2)), 0, 1)));
         return app.Sprites.Add("disc", new(size, size, pixels));
     }
-
-    // The window library reads the real environment, which .NET's own variables don't reach.
-    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int setenv(string name, string value, int replace);
 }

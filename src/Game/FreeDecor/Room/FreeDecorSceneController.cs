@@ -18,9 +18,9 @@ public sealed partial class FreeDecorSceneController : Component
     const string FirstBackground = "bg_0";
 
     readonly List<FreeDecorItemsController> items = [];
-    double chosenAt;
     DecorSceneController hub = null!;
     EditPanel panel = null!;
+    double chosenAt;
 
     /// <summary>The one that shows, or null.</summary>
     public static FreeDecorSceneController? Current => DecorSceneController.Current?.freeDecorSceneController;
