@@ -1,3 +1,5 @@
+using Microsoft.Win32.SafeHandles;
+
 namespace Parlour.Engine;
 
 /// <summary>The files of a real folder, which is made when it is first asked for one.</summary>
@@ -20,17 +22,23 @@ public sealed class DiskFiles(string folder) : IFiles
 
     public void Write(string name, ReadOnlySpan<byte> bytes)
     {
-        var path = PathOf(name);
-        Directory.CreateDirectory(Folder);
-        File.WriteAllBytes(path, bytes);
+        using var file = Create(name);
+        RandomAccess.Write(file, bytes, 0);
     }
 
     public void Write(string name, string newName, ReadOnlySpan<byte> bytes)
     {
-        Directory.CreateDirectory(Folder);
-        using var file = File.OpenHandle(PathOf(name), FileMode.Create, FileAccess.Write, FileShare.Delete);
+        using var file = Create(name);
         RandomAccess.Write(file, bytes, 0);
         Replace(name, newName);
+    }
+
+    // What has the name already may be a link, in a folder that came from somebody else, and lead to any file.
+    SafeFileHandle Create(string name)
+    {
+        Directory.CreateDirectory(Folder);
+        File.Delete(PathOf(name));
+        return File.OpenHandle(PathOf(name), FileMode.CreateNew, FileAccess.Write, FileShare.Delete);
     }
 
     public void Flush(string name)

@@ -40,7 +40,7 @@ public sealed partial class SafeFile
                 }
             }
 
-            Try(Glance, SetUnreadableAside);
+            Try(Glance, ClearNames);
             return found ?? ReadSetAside(parse);
         }
     }
@@ -87,8 +87,8 @@ public sealed partial class SafeFile
     List<int> Aside() => [.. files.List().Where(f => f.StartsWith(AsideName(0)[..^1], StringComparison.Ordinal))
         .Select(f => int.TryParse(f.AsSpan(AsideName(0).Length - 1), NumberStyles.None, CultureInfo.InvariantCulture, out var n) ? n : 0).Where(n => n > 0)];
 
-    // The oldest first, so that the newest gets the highest number.
-    void SetUnreadableAside()
+    // Before anything new is written: what can't be read is set aside, the oldest first, so that the newest gets the highest number.
+    void ClearNames()
     {
         foreach (var version in NewestFirst.Reverse().Where(unreadable.Contains).ToArray())
         {
@@ -101,5 +101,7 @@ public sealed partial class SafeFile
 
             unreadable.Remove(version);
         }
+
+        if (files.Exists(oldFlushing)) files.Replace(oldFlushing, flushing);
     }
 }

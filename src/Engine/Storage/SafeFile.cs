@@ -8,10 +8,11 @@ namespace Parlour.Engine;
 /// and the game goes on in memory. Reports may come from another thread.
 /// </summary>
 /// <remarks>
-/// A version moves through the names "part" (being written), "new" (whole), "flushing", "next" (flushed), the plain name
+/// A version moves through the names "writing", "new" (whole), "part" (being flushed), "next" (flushed), the plain name
 /// and "previous". Flushing takes many frames on some disks and holds up other writing, so it happens in the background there,
 /// a moment later. A killed program loses nothing by that, a power failure no more than that moment.
 /// Scanners and backups may hold any of the files for a while. As long as they hold one of the last two, the newest waits in "next".
+/// Older programs don't look into "part", but write there first: what is left in it never comes back over what was played in them.
 /// </remarks>
 public sealed partial class SafeFile(IFiles files, string name, Action<string>? report = null)
 {
@@ -20,13 +21,17 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
     // How long a held file is asked for again: by a frame, by whoever has time, and before there is a game.
     static readonly TimeSpan Glance = TimeSpan.FromMilliseconds(15), Patience = TimeSpan.FromSeconds(1), StartPatience = TimeSpan.FromSeconds(3);
 
-    readonly string part = name + ".part", newest = name + ".new", flushing = name + ".flushing", next = name + ".next", previous = name + ".previous";
+    readonly string writing = name + ".writing", newest = name + ".new", flushing = name + ".part", next = name + ".next", previous = name + ".previous";
+
+    // Some older programs flushed here. All others let it lie, so it goes to "part" at once.
+    readonly string oldFlushing = name + ".flushing";
+
     readonly Lock names = new(), settling = new();
     ReadOnlyMemory<byte>? unwritten;
     int queued;
     bool failing, isClosed;
 
-    string[] NewestFirst => [newest, flushing, next, name, previous];
+    string[] NewestFirst => [newest, oldFlushing, flushing, next, name, previous];
 
     /// <summary>Whether any version exists that was not set aside.</summary>
     public bool Exists => NewestFirst.Any(files.Exists);
@@ -53,8 +58,8 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
         lock (names)
         {
             if (unwritten is not { } bytes) return false;
-            SetUnreadableAside();
-            files.Write(part, newest, bytes.Span);
+            ClearNames();
+            files.Write(writing, newest, bytes.Span);
             unwritten = null;
             return true;
         }
@@ -88,7 +93,7 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
     {
         lock (names)
         {
-            SetUnreadableAside();
+            ClearNames();
             // One that was stopped on its way goes first, since it may be the newest that is flushed.
             if (!files.Exists(flushing))
             {
@@ -129,7 +134,7 @@ public sealed partial class SafeFile(IFiles files, string name, Action<string>? 
             {
                 lock (names)
                 {
-                    Array.ForEach([.. Aside().Order().Select(AsideName), part, .. NewestFirst.Reverse()], files.Delete);
+                    Array.ForEach([.. Aside().Order().Select(AsideName), writing, .. NewestFirst.Reverse()], files.Delete);
                     unwritten = null;
                 }
             });

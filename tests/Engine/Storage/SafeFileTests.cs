@@ -62,6 +62,48 @@ public sealed class SafeFileTests
         }
     }
 
+    /// <summary>Older programs write to "part" and look into no name but "new", "next", the plain one and "previous".</summary>
+    [Fact]
+    public void What_was_played_in_an_older_program_meanwhile_counts()
+    {
+        for (var step = 0; step < 20; step++)
+        {
+            var files = new FailingFiles();
+            new SafeFile(files, "game").Write(Bytes("first"));
+            files.StepsLeft = step;
+            try
+            {
+                new SafeFile(files, "game").Write(Bytes("second"));
+            }
+            catch (Stopped)
+            {
+            }
+
+            files.StepsLeft = int.MaxValue;
+            ((IFiles)files).Write("game.part", "game.new", Bytes("third").Span);
+            files.Replace("game.new", "game.next");
+            files.Replace("game.next", "game");
+            Assert.Equal("third", new SafeFile(files, "game").Read(Parse));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_an_older_program_was_flushing_is_found_and_gives_way_to_what_comes_later(bool isReadOnly)
+    {
+        var files = new FailingFiles();
+        files.Write("game", Bytes("first").Span);
+        files.Write("game.flushing", Bytes("second").Span);
+        files.Refuses = isReadOnly;
+        var file = new SafeFile(files, "game");
+        Assert.Equal("second", file.Read(Parse));
+        files.Refuses = false;
+        file.Write(Bytes("third"));
+        Assert.Equal("third", new SafeFile(files, "game").Read(Parse));
+        Assert.Equal(["game", "game.previous"], files.List().Order());
+    }
+
     [Fact]
     public void An_unreadable_version_is_kept_aside_and_the_previous_one_is_read()
     {
@@ -215,7 +257,7 @@ public sealed class SafeFileTests
     {
         files.IsClosed = random.Next(8) == 0;
         files.Held.Clear();
-        foreach (var end in new[] { "", ".part", ".new", ".flushing", ".next", ".previous", ".damaged-1" }) if (random.Next(6) == 0) files.Held.Add("game" + end);
+        foreach (var end in new[] { "", ".writing", ".new", ".part", ".next", ".previous", ".damaged-1" }) if (random.Next(6) == 0) files.Held.Add("game" + end);
         files.StepsLeft = random.Next(3) == 0 ? random.Next(12) : int.MaxValue;
     }
 
@@ -286,6 +328,35 @@ public sealed class SafeFileTests
             file.Settle();
             Assert.Equal(["game", "game.previous"], files.List().Order());
             Assert.Equal("version 200", Parse(files.Read("game")));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    sealed class LinkFactAttribute : FactAttribute
+    {
+        public LinkFactAttribute() => Skip = OperatingSystem.IsWindows() ? "Only administrators make links here." : null;
+    }
+
+    [LinkFact]
+    public void Links_in_a_folder_that_came_from_somebody_else_lead_nowhere()
+    {
+        var folder = Directory.CreateTempSubdirectory("parlour-").FullName;
+        try
+        {
+            var letter = Path.Combine(folder, "letter");
+            File.WriteAllText(letter, "Dear aunt");
+            var files = new DiskFiles(Path.Combine(folder, "passed on"));
+            Directory.CreateDirectory(files.Folder);
+            foreach (var end in new[] { "", ".writing", ".new", ".part", ".next", ".previous", ".log" }) File.CreateSymbolicLink(Path.Combine(files.Folder, "game" + end), letter);
+            files.Write("game.log", Bytes("begun").Span);
+            var file = new SafeFile(files, "game", said => Assert.Fail(said));
+            file.Write(Bytes("first"));
+            file.Settle();
+            Assert.Equal("first", file.Read(Parse));
+            Assert.Equal("Dear aunt", File.ReadAllText(letter));
         }
         finally
         {
