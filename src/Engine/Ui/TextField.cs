@@ -8,6 +8,9 @@ public sealed class TextField : Component, ITypable, IPressable, IHoverable
     /// <summary>Seconds for which the caret shows, and is hidden.</summary>
     const float Blink = .5f;
 
+    /// <summary>Characters for each letter of the limit. Any number of accents fits on one letter, and a million of them take minutes to draw.</summary>
+    const long LongestLetter = 100;
+
     string text = "";
     int caret, limit = int.MaxValue;
     double since;
@@ -111,7 +114,7 @@ public sealed class TextField : Component, ITypable, IPressable, IHoverable
         var room = limit - new StringInfo(text).LengthInTextElements;
         var letters = new StringInfo(add);
         if (letters.LengthInTextElements > room) add = room > 0 ? letters.SubstringByTextElements(0, room) : "";
-        if (add.Length == 0) return;
+        if (add.Length == 0 || text.Length + add.Length > LongestLetter * limit) return;
         var at = caret;
         caret += add.Length;
         Write(text.Insert(at, add));

@@ -54,6 +54,15 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void No_letter_wears_a_million_accents()
+    {
+        field.Limit = 20;
+        field.Focus();
+        Type("Zoe\u0308", "\u0301".PadLeft(1_000_000, '\u0301'));
+        Assert.Equal("Zoe\u0308", field.Text);
+    }
+
+    [Fact]
     public void A_listener_may_shorten_the_text_and_marks_stay_plain()
     {
         field.Changed.Add(t => { if (t.Length > 4) field.Text = t[..4]; });
