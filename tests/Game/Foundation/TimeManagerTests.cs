@@ -24,14 +24,16 @@ public class TimeManagerTests
             new("", 302) { Headers = [wrong, $"Location: {server.Address}sign-in"] },
             new("", 204),
             new("", 204) { Headers = ["Date: yesterday"] },
+            new("", 204) { Headers = ["Date: Fri, 31 Dec 9999 23:59:59 GMT", "Age: 90"] },
+            new("", 204) { Headers = ["Date: Thu, 01 Jan 1970 00:00:00 GMT"] },
             new("", 204) { Headers = [right, "Age: 90"] },
         ]);
         server.Answer = r => r.Path == "/sign-in" ? new("Sign in, please") { Headers = [wrong] } : answers.Dequeue();
         using var game = new PlainGame("2001-01-01", new LoopbackPlatform(), server.Address + "time");
         var time = TimeManager.Instance;
-        for (var i = 0; i < 10_000 && !time.isServerTimeAvailable; i++) game.App.Step(.1f);
+        for (var i = 0; i < 20_000 && !time.isServerTimeAvailable; i++) game.App.Step(.1f);
         Assert.Equal(Date("2027-01-01 10:01:30"), TimeManager.Now);
-        Assert.Equal(["GET /time", "GET /time", "GET /sign-in", "GET /time", "GET /time", "GET /time"], server.Requests.Select(r => $"{r.Method} {r.Path}"));
+        Assert.Equal(["GET /time", "GET /time", "GET /sign-in", "GET /time", "GET /time", "GET /time", "GET /time", "GET /time"], server.Requests.Select(r => $"{r.Method} {r.Path}"));
     }
 
     /// <param name="standsStill">What the system measures time with stops while the device sleeps.</param>
@@ -80,6 +82,13 @@ public class TimeManagerTests
         Assert.Equal(Date("2026-05-02 00:02"), TimeManager.Now);
         SaveManager.playerData.addedTime = 25;
         Assert.Equal(Date("2026-05-03 01:02"), TimeManager.Now);
+    }
+
+    [Fact]
+    public void A_record_that_puts_the_clock_forward_by_ages_can_be_played()
+    {
+        using var game = TestGame.Start(new() { Save = Players.Ada(ada => ada.addedTime = 2_000_000_000) });
+        game.Until(() => game.CanClick("play"));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed partial class TimeManager
                 SetServerTime(time);
                 yield break;
             }
-            App.Log.Once($"No time from {address}: {request.Answer!.Failure ?? "the answer is somebody else's, or has no readable date"}");
+            App.Log.Once($"No time from {address}: {request.Answer!.Failure ?? "the answer is somebody else's, or has no date that can be"}");
             if (!isServerTimeAvailable)
             {
                 serverStatus = ServerTimeStatus.NotAvailable;
@@ -58,6 +58,7 @@ public sealed partial class TimeManager
         // Where a network wants people to sign in first, its own page answers in place of the server, with another status and any clock.
         if (answer.Status != (int)System.Net.HttpStatusCode.NoContent) return null;
         if (!DateTime.TryParseExact(answer.Headers.GetValueOrDefault("Date"), "r", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date)) return null;
+        if (date.Year is < 2026 or > 2999) return null;
         // Somebody on the way has kept the answer for so many seconds.
         return int.TryParse(answer.Headers.GetValueOrDefault("Age"), NumberStyles.None, CultureInfo.InvariantCulture, out var age) ? date.AddSeconds(age) : date;
     }

@@ -4,13 +4,14 @@ namespace Parlour.Game.Player;
 public static class RecordCompletion
 {
     const int FreeDecorInventory = 25;
+    const int LongestAddedTime = 1_000_000; // more than a century; the calendar ends some time later
 
     public static void Complete(PlayerData record)
     {
         record.privateData ??= new();
         record.publicData ??= new();
         record.socialData ??= new();
-        record.addedTime = Math.Max(0, record.addedTime);
+        record.addedTime = Math.Clamp(record.addedTime, 0, LongestAddedTime);
         record.freeDecorDownloadedId ??= [];
         record.freeDecorLatestDownloadId ??= [];
         record.eventPeriods = WithoutGaps(record.eventPeriods);
