@@ -25,8 +25,8 @@ public sealed record KnownBundle(string Name, string PlaceKey, string HashKey)
     /// <summary>It exists, here or where it can be fetched from.</summary>
     public bool IsListed => Newest != null;
 
-    /// <summary>It can be loaded without the network. What ships with the program always can.</summary>
-    public bool IsThere => Last.IsThere || Newest is { IsThere: true };
+    /// <summary>It can be loaded without the network. What ships with the program always can, so nobody looks for the last place then: it may be a server.</summary>
+    public bool IsThere => Newest is { IsThere: true } || Last.IsThere;
 
     /// <summary>There is a newer version than the one that was loaded last, and it has to be fetched.</summary>
     public bool IsOld => Newest is { IsThere: false } newest && newest.Hash != Last.Hash;
