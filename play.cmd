@@ -1,6 +1,8 @@
 @echo off
 rem Starts the game, after building what changed. Options go to the game; --help lists them.
 setlocal
+rem Programs that lie in the folder where the player stands are none of ours.
+set NoDefaultCurrentDirectoryInExePath=1
 rem The PATH doesn't name a .NET that was put into a folder of one's own.
 dotnet --list-sdks 2>nul | findstr /b /l 10. >nul || set "PATH=%LocalAppData%\Microsoft\dotnet;%PATH%"
 powershell -NoProfile -ExecutionPolicy Bypass -File "%~dp0tools\play.ps1"
