@@ -142,6 +142,12 @@ public class LevelEventTests
         game.Click("claim");
         game.Seconds(1);
         Assert.Null(game.App.Root.FindDeep("collector_strip"));
+        // The player has seen the prize fly; at home only what the level has paid does.
+        var paid = SessionController.main!.Result!.Pay.Coins;
+        SessionController.main.Quit();
+        game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+        game.Seconds(.2);
+        Assert.Equal((true, $"{Record.totalCoins - paid}", $"{Record.totalGems}"), (paid > 0, game.Text("coins"), game.Text("gems")));
     }
 
     [Fact]

@@ -15,6 +15,12 @@ public sealed partial class DecorSceneController
         foreach (var type in new[] { GlobalPanelType.Money, GlobalPanelType.Gem }) Hub.Instance.HadBefore[type] = Has(type);
     }
 
+    // What the player has seen arrive, such as the prize of a full jar, isn't owed any more.
+    static void CountFlown(GlobalPanelType type, double amount)
+    {
+        if (Hub.Instance.HadBefore.ContainsKey(type)) Hub.Instance.HadBefore[type] += amount;
+    }
+
     static IEnumerable<(GlobalPanelType Type, double Amount)> Earned => Hub.Instance.HadBefore.Select(had => (had.Key, Has(had.Key) - had.Value)).Where(e => e.Item2 > 0);
 
     static void HoldBackEarned()

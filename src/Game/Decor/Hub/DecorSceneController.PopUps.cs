@@ -90,6 +90,7 @@ public sealed partial class DecorSceneController
     internal static void RegisterPopUps(Hub hub)
     {
         LevelNews.Instance.Reached.Add(RememberPurse);
+        GameApp.Current.Single<FlyTo.Shelf>().Flown.Add(CountFlown);
         hub.PopUps.Add(new(HubMoment.OtherRoom, _ => TellOfLostRoom(hub)));
         hub.PopUps.Add(new(HubMoment.Earned, room => room.FlyEarned()));
         hub.PopUps.Add(new(HubMoment.Notification, room => room.AnswerReminder()));

@@ -15,9 +15,12 @@ public static partial class FlyTo
         [RegularType.SeasonalCurrency] = GlobalPanelType.SeasonalCurrency,
     };
 
-    /// <summary>Where things without a counter go.</summary>
+    /// <summary>Where things without a counter go, and who hears of those that go to one.</summary>
     public sealed class Shelf
     {
+        /// <summary>So much of a currency is on its way to its counter.</summary>
+        internal Signal<GlobalPanelType, double> Flown { get; } = new();
+
         /// <summary>A point of the screen for a kind of reward; null where the scene has none.</summary>
         public Func<RegularType, Vector2>? Place { get; set; }
     }
@@ -46,5 +49,6 @@ public static partial class FlyTo
     {
         var icons = amount < 1 ? 0 : (int)Math.Min(MostIcons, Math.Ceiling(amount));
         for (var i = 0; i < icons; i++) Counter(icon, from, counter, i);
+        GameApp.Current.Single<Shelf>().Flown.Raise(counter.type, amount);
     }
 }
