@@ -59,25 +59,37 @@ public class EventWindowTests
 
     [Theory]
     [InlineData("day", "WLevelOfTheDay", "WWeeklyEvent"), InlineData("weekend", "WWeeklyEvent", "WLevelOfTheDay")]
-    public void Whom_a_lost_level_has_led_back_to_its_window_is_greeted_only_with_others(string kind, string home, string other)
+    [InlineData("day", "WLevelOfTheDay", "WWeeklyEvent", 3)]
+    public void Whom_a_lost_level_has_led_back_to_its_window_is_greeted_only_with_others_also_next_time(string kind, string home, string other, int before = 0)
     {
         using var game = Week.InRoom(5);
         Hub.Instance.PopUps.Clear();
+        // After these the two have to wait for another visit.
+        for (var i = 0; i < before; i++) Hub.Instance.PopUps.Add(HubPopUp.When(HubMoment.Prize, () => before > 0, "AllScene/WInfo", () => new WInfoData("Hello", "You")));
         Hub.Instance.PopUps.Add(HubPopUp.Once(HubMoment.LevelOfTheDay, DailyLevel.Instance, "Decor/WLevelOfTheDay"));
         Hub.Instance.PopUps.Add(HubPopUp.Once(HubMoment.WeeklyEvent, WeekendEvent.Instance, "AllScene/WWeeklyEvent"));
         game.Begin(kind);
         SessionController.main!.GiveUp();
         var greeted = new List<string>();
-        while (DecorSceneController.Current is not { HasCompleteCheckPopup: true } || Core.windowManager.currentActiveWindow != null)
+        Visit();
+        before = 0;
+        Core.LoadScene(SceneID.DecorScene);
+        Visit();
+        Assert.Equal([home, other], greeted.Where(window => window != "WInfo"));
+
+        void Visit()
         {
-            if (Core.windowManager.currentActiveWindow is { } window)
+            game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
+            while (DecorSceneController.Current is not { HasCompleteCheckPopup: true } || Core.windowManager.currentActiveWindow != null)
             {
-                greeted.Add(window.Name);
-                game.Press(Key.Escape);
+                if (Core.windowManager.currentActiveWindow is { } window)
+                {
+                    greeted.Add(window.Name);
+                    game.Press(Key.Escape);
+                }
+                game.Seconds(1);
             }
-            game.Seconds(1);
         }
-        Assert.Equal([home, other], greeted);
     }
 
     [Fact]

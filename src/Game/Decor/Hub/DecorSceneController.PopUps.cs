@@ -30,9 +30,6 @@ public sealed partial class DecorSceneController
     internal bool IsQuiet => !WantsOnlyRoom && !Core.isLoadingScene && Core.windowManager.currentActiveWindow == null && !DialogueManager.Instance.IsShowing
         && !RoomShow.IsRunning && !SpecialEnding.IsRunning;
 
-    /// <summary>The window that was open on arrival: a level has led back to it.</summary>
-    internal string? CameBackTo { get; private set; }
-
     bool hasTaught;
 
     /// <summary>Starts a tutorial that awaits the player, one in a visit. True if there was one: it comes before anything that they press on arrival.</summary>
@@ -43,9 +40,11 @@ public sealed partial class DecorSceneController
 
     IEnumerator CheckForPopUp()
     {
-        CameBackTo = Core.windowManager.currentActiveWindow?.Name;
+        // A level has led back to it.
+        var home = Core.windowManager.currentActiveWindow?.Name;
         yield return AwaitTime();
-        var greetings = CameBackTo != null ? 1 : 0;
+        if (home != null) foreach (var awaits in Hub.Instance.PopUps) awaits.CameBackTo?.Invoke(home);
+        var greetings = home != null ? 1 : 0;
         var hasNews = Hub.Instance.SessionCount == 0;
         foreach (var awaits in Hub.Instance.PopUps.OrderBy(p => p.Moment).ToList())
         {

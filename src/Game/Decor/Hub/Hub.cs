@@ -81,6 +81,9 @@ public enum HubMoment
 /// </summary>
 public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnumerator?> Show)
 {
+    /// <summary>Told on arrival, whether or not its moment comes in this visit, the name of the window that a level has led back to.</summary>
+    internal Action<string>? CameBackTo { get; init; }
+
     /// <summary>Greets the player with a window as long as there is a reason for it.</summary>
     public static HubPopUp When(HubMoment moment, Func<bool> isDue, string window, Func<object?>? data = null) => new(moment, hub =>
     {
@@ -99,7 +102,13 @@ public sealed record HubPopUp(HubMoment Moment, Func<DecorSceneController, IEnum
         {
             if (!timed.IsOpen || greeted == timed.Current || isWanted?.Invoke() == false) return false;
             greeted = timed.Current;
-            return DecorSceneController.Current?.CameBackTo is not { } home || !window.EndsWith("/" + home, StringComparison.Ordinal);
-        }, window);
+            return true;
+        }, window) with
+        {
+            CameBackTo = home =>
+            {
+                if (window.EndsWith("/" + home, StringComparison.Ordinal)) greeted = timed.Current;
+            },
+        };
     }
 }
