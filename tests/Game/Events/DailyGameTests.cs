@@ -51,8 +51,11 @@ public class DailyGameTests
         var won = Wealth - wealth;
         Assert.Contains(FortuneWheel.Instance.Prizes, p => p.amount == won);
         Stop(game);
-        var top = game.App.Root.FindDeep("Turning")!.GetAllBelow<Label>(inactive: false).MaxBy(l => l.Object.Position.Y)!;
-        Assert.Contains(FortuneWheel.Instance.Prizes, p => p.amount == won && p.amountString == top.Text);
+        var turning = game.App.Root.FindDeep("Turning")!;
+        var top = turning.GetAllBelow<Label>(inactive: false).MaxBy(l => l.Object.Position.Y)!;
+        // On the grey wheel one still sees what it was.
+        var coloured = Assert.Single(turning.GetAllBelow<Image>(inactive: false), i => !i.Grey);
+        Assert.Contains(FortuneWheel.Instance.Prizes, p => p.amount == won && p.HowMuch == top.Text && p.texture == coloured.SpriteName);
         Assert.False(game.CanClick("spin") || game.CanClick("ads"));
         game.Click("box");
         Assert.Equal(0, Wheel.claimCount);
@@ -83,7 +86,7 @@ public class DailyGameTests
             a.publicData.currentLevelPlayed = 120;
             (a.privateData.fortuneWheelData.hasWatchedAds, a.privateData.fortuneWheelData.todayRewards) = (true, [.. Enumerable.Repeat("7 gem", 8)]);
             a.publicData.lastTimePlayed = a.privateData.lastDailyBonusShowed = new(2026, 3, 14);
-        });
+        }, new(2026, 3, 14, 23, 55, 0, TimeSpan.Zero));
         DecorSceneController.Current!.RemovePopUpCor();
         Core.windowManager.CloseAllWindow();
         Core.windowManager.ShowWindow("Decor/WFortuneWheel");
@@ -91,12 +94,13 @@ public class DailyGameTests
         game.Click("spin");
         game.Seconds(.5);
         Assert.Equal(10, Record.totalGems);
-        game.Clock.Advance(TimeSpan.FromHours(14.5));
+        game.Clock.Advance(TimeSpan.FromMinutes(6));
         game.Seconds(1);
         Assert.Contains("40 money", Wheel.todayRewards);
         Stop(game);
         Assert.Equal(10, Record.totalGems);
         Assert.Contains("40", game.Text("Turning"));
+        Assert.All(game.App.Root.FindDeep("Turning")!.GetAllBelow<Image>(inactive: false), i => Assert.True(i.Grey));
     }
 
     [Theory]

@@ -18,6 +18,7 @@ sealed class WheelView
     readonly List<Label> amounts = [];
     float angle;
     bool isGrey;
+    Image? won;
 
     public WheelView(Ui ui, float x, float y)
     {
@@ -62,14 +63,23 @@ sealed class WheelView
         {
             if (isGrey == value) return;
             isGrey = value;
-            foreach (var part in parts.Concat(pictures)) part.Grey = value;
+            Paint();
         }
+    }
+
+    // What was won keeps its colours until the next turn: it flies away too fast to be read.
+    void Paint()
+    {
+        foreach (var part in parts.Concat(pictures)) part.Grey = isGrey && part != won;
     }
 
     public void Show(IReadOnlyList<RegularData> prizes)
     {
+        // Nobody has won what a new day brings.
+        if (!prizes.SequenceEqual(Prizes)) won = null;
         Prizes = prizes;
         for (var i = 0; i < pictures.Count; i++) (pictures[i].SpriteName, amounts[i].Text) = (prizes[i].texture, prizes[i].HowMuch);
+        Paint();
     }
 
     /// <summary>Turns until a field is under the pointer.</summary>
@@ -118,8 +128,8 @@ sealed class WheelView
     /// <summary>The picture of a prize that was won.</summary>
     public SceneObject Win(int field)
     {
-        var picture = pictures[field].Object;
-        picture.PunchScale(.3f, .5f, 4);
-        return picture;
+        won = pictures[field];
+        won.Object.PunchScale(.3f, .5f, 4);
+        return won.Object;
     }
 }
