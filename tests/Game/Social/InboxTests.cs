@@ -165,6 +165,28 @@ public class InboxTests
         }
     }
 
+    [Fact]
+    public void An_open_letter_stays_open_when_the_present_above_it_is_taken()
+    {
+        using var game = Open(a =>
+        {
+            a.socialData.adminMails["present"] = new() { type = MailType.GIFT, items = ["5 money"], date = 2 };
+            a.socialData.adminMails["letter"] = new() { title = "News", message = string.Join(' ', Enumerable.Repeat("All is well.", 48)), date = 1 };
+        });
+        game.Click("read");
+        game.Seconds(1);
+        var before = Look();
+        game.Click("accept");
+        game.Seconds(1);
+        Assert.Single(Post.adminMails);
+        Assert.Equal(before, Look());
+        game.Click("read");
+        game.Seconds(1);
+        Assert.True(Look().Height < before.Height);
+
+        (string, float Height, float) Look() => (game.Text("letter"), game.App.Root.FindDeep("letter")!.Rect!.Height, game.App.Root.FindDeep("letter")!.FindDeep("Words")!.Opacity);
+    }
+
     static SceneObject Row(SceneObject part) => part.Name.StartsWith("letter_", StringComparison.Ordinal) ? part : Row(part.Parent!);
 
     static List<Button> Buttons(TestGame game) => [.. game.App.Root.FindDeep("Post")!.GetAllBelow<Button>(inactive: false).Where(b => b.Name == "accept").OrderBy(b => b.Object.ScreenPoint.Y)];

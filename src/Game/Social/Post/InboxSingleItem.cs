@@ -14,9 +14,9 @@ sealed class InboxSingleItem : InboxRow
     Label senderText = null!, description = null!, body = null!;
     Button button = null!, row = null!;
     PresentRow present = null!;
-    bool isOpen;
 
     Mail Letter => Item[0];
+    bool IsOpen => Window.Unfolded.Contains(Letter.id!);
     bool IsLetter => Letter.type is not (MailType.ASK_LIVES or MailType.SEND_LIVES);
 
     protected override void BuildRow(Ui ui)
@@ -48,7 +48,6 @@ sealed class InboxSingleItem : InboxRow
     protected override void Show(IReadOnlyList<Mail> mails)
     {
         Object.Name = Letter.id!;
-        isOpen = false;
         var isFromMakers = Letter.sender?.ToLowerInvariant() is "admin" or "support" && !FriendsManager.Instance.HasFriend(Letter.senderID);
         var ofHouse = Letters.Instance.PictureOf(Letter);
         face.SpriteName = ofHouse ?? (isFromMakers ? "operator_picture" : Portraits.Of(Letter.senderID));
@@ -74,7 +73,9 @@ sealed class InboxSingleItem : InboxRow
         button.Object.Active = !IsLetter || body.Text.Length > 0 || !present.HasAny;
         row.Usable = IsLetter && button.Object.Active;
         ShowState();
-        well.Active = isOpen;
+        App.Tweens.Stop(well);
+        (well.Active, well.Opacity) = (IsOpen, 1);
+        if (IsOpen) FitWords();
         SetHeight(Height);
     }
 
@@ -83,7 +84,7 @@ sealed class InboxSingleItem : InboxRow
 
     float WellHeight => body.Text.Length == 0 ? 0 : MathF.Max(66, body.Measure(948).Y + 30);
 
-    float Height => InboxRow.Folded + (isOpen && WellHeight > 0 ? WellHeight + 16 : 0) + (present.HasAny ? PresentRow.Height : 0);
+    float Height => InboxRow.Folded + (IsOpen && WellHeight > 0 ? WellHeight + 16 : 0) + (present.HasAny ? PresentRow.Height : 0);
 
     void ShowState()
     {
@@ -94,7 +95,7 @@ sealed class InboxSingleItem : InboxRow
         {
             MailType.ASK_LIVES => Phrases.Of("send", "Send"),
             MailType.SEND_LIVES => Phrases.Of("receive", "Collect"),
-            _ => isOpen ? Phrases.Of("unread", "Fold") : Phrases.Of("read", "Read"),
+            _ => IsOpen ? Phrases.Of("unread", "Fold") : Phrases.Of("read", "Read"),
         };
     }
 
@@ -107,17 +108,22 @@ sealed class InboxSingleItem : InboxRow
 
     void Unfold()
     {
-        isOpen = !isOpen;
+        if (!Window.Unfolded.Remove(Letter.id!)) Window.Unfolded.Add(Letter.id!);
         MailManager.Instance.Read(Letter);
         ShowState();
         well.Active = true;
-        well.Rect!.Size = new(1000, WellHeight);
-        body.Object.Rect!.Size = new(948, WellHeight - 28);
-        well.Opacity = isOpen ? 0 : 1;
-        well.FadeTo(isOpen ? 1 : 0, Grows).InRealTime();
+        FitWords();
+        well.Opacity = IsOpen ? 0 : 1;
+        well.FadeTo(IsOpen ? 1 : 0, Grows).InRealTime();
         Object.HeightTo(Height, Grows).InRealTime();
         // The words of one at the lower edge would stay hidden. It ends last, when all the room is there.
-        if (isOpen) Window.Reveal(Object, Height, Grows * 1.5f);
+        if (IsOpen) Window.Reveal(Object, Height, Grows * 1.5f);
+    }
+
+    void FitWords()
+    {
+        well.Rect!.Size = new(1000, WellHeight);
+        body.Object.Rect!.Size = new(948, WellHeight - 28);
     }
 
     void Accept()

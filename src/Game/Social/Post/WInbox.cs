@@ -12,6 +12,9 @@ public sealed class WInbox : WindowBase
     SceneObject nothing = null!;
     IReadOnlyList<IReadOnlyList<Mail>> rows = [];
 
+    /// <summary>Ids of the letters that are open. Their rows are filled anew whenever others come or go.</summary>
+    internal HashSet<string> Unfolded { get; } = [];
+
     /// <summary>Rows that are on their way out.</summary>
     int going;
 
