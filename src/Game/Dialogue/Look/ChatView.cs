@@ -8,7 +8,7 @@ namespace Parlour.Game.Dialogue;
 /// <summary>A conversation by telephone: messages with their times, one below the other, before the room out of focus.</summary>
 sealed class ChatView : Component
 {
-    const float Width = 1300, Margin = 20, Top = 128, BelowSkip = 190, Foot = 112, Band = 100, Widest = 720, Gap = 30, Moves = .3f;
+    const float Width = 1300, Margin = 20, Top = 128, BelowSkip = 190, Foot = 112, Band = 100, SkipEnds = 160, Widest = 720, Gap = 30, Moves = .3f;
 
     SceneObject messages = null!, back = null!;
 
@@ -69,15 +69,15 @@ sealed class ChatView : Component
         back.FadeTo(1, Moves).InRealTime().Surviving();
     }
 
-    /// <summary>Older messages make room above; those that would reach into the dark band go.</summary>
+    /// <summary>Older messages make room above; those that would reach into the dark band go, and in a high window those under "Skip".</summary>
     void ShowLast()
     {
         messages.ArrangeNow();
-        var top = App.Screen.IsHigh ? BelowSkip : Top;
+        var (top, edge) = App.Screen.IsHigh ? (BelowSkip, SkipEnds) : (Top, Band);
         var hidden = MathF.Max(0, messages.Rect!.Height - (Object.Rect!.Height - top - Foot));
         messages.MoveAnchoredYTo(hidden - top, Moves).InRealTime().Surviving();
         foreach (var message in messages.Children)
-            message.FadeTo(hidden - top + message.LocalPosition.Y + message.Rect!.Max.Y > -Band ? 0 : 1, Moves).InRealTime().Surviving();
+            message.FadeTo(hidden - top + message.LocalPosition.Y + message.Rect!.Max.Y > -edge ? 0 : 1, Moves).InRealTime().Surviving();
     }
 
     public void Leave(float seconds)
