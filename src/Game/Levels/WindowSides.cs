@@ -9,7 +9,7 @@ namespace Parlour.Game.Levels;
 /// </summary>
 public sealed class WindowSides : Component
 {
-    const float Width = 524, Height = 936, Top = 150, Left = 46, Right = 1350, Apart = 540, Up = 483, Below = 445, BetweenLooks = .25f;
+    const float Width = 524, Height = 936, Top = 150, Left = 46, Right = 1350, Apart = 540, Up = 437, Below = 445, BetweenLooks = .25f;
 
     readonly List<Slot> slots = [];
     bool isBelow, isLeaving;

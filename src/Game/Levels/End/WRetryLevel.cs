@@ -15,7 +15,7 @@ public sealed class WRetryLevel : WindowBase
     public static void Register(GameApp app) => Register<WRetryLevel>(app, "Game/WRetryLevel", (w, ui) =>
     {
         var kind = LevelData.Instance.Kind;
-        if (kind.IsNormal) ui.Lives(560, 64, plus: false);
+        if (kind.IsNormal) ui.Lives(560, 140, plus: false);
         var panel = ui.Panel("Panel", 600, 180, 720, 740, "window_medium");
         panel.Ribbon(kind.Title(), Theme.Coral, 520, 50);
         if (kind.Tries > 0) ShowTries(panel, kind);
