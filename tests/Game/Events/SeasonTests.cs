@@ -280,16 +280,19 @@ public class SeasonTests
         game.ComeHome();
         game.Click("changeroom");
         game.Seconds(1);
-        game.Drag(1500, 900, 1000, 900);
-        game.Seconds(1);
-        Assert.True(RoomAccess.HasNews && Wears(game, "seasonal", "notif_exclaim"));
-        foreach (var tab in (string[])["seasonal", "regular"])
+        for (var room = 1; room <= 2; room++)
         {
-            game.Click(tab);
-            game.Seconds(.5);
-            Assert.False(RoomAccess.HasNews || Wears(game, "seasonal", "notif_exclaim"));
+            game.Drag(1500, 900, 1000, 900);
+            game.Seconds(1);
+            Assert.Equal(room == 1, RoomAccess.HasNews && Wears(game, "seasonal", "notif_exclaim"));
+            foreach (var tab in (string[])["seasonal", "regular"])
+            {
+                game.Click(tab);
+                game.Seconds(.5);
+                Assert.False(RoomAccess.HasNews || Wears(game, "seasonal", "notif_exclaim"));
+            }
+            Assert.Equal(960, game.App.Root.FindDeep($"Client Item {room}")!.ScreenPoint.X, 2f);
         }
-        Assert.Equal(960, game.App.Root.FindDeep("Client Item 1")!.ScreenPoint.X, 2f);
     }
 
     [Fact]

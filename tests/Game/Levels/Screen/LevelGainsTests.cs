@@ -57,10 +57,12 @@ public class LevelGainsTests
         Assert.Equal((after, after, false), (DayQuests.Instance.Today!.ShownStep, Record.mondayQuestStep, DayQuests.Instance.Today.HasNews));
     }
 
-    [Fact]
-    public void A_loss_drops_a_dome_beside_the_next_try_which_does_not_wait_for_it()
+    // Whoever hasn't come far enough for the quest doesn't see it.
+    [Theory]
+    [InlineData(60, 2, 1), InlineData(49, null, 3)]
+    public void A_loss_drops_a_dome_beside_the_next_try_which_does_not_wait_for_it(int level, int? seen, int left)
     {
-        using var game = Week.InRoom(0, a => a.privateData.lives = 4);
+        using var game = Week.InRoom(0, a => (a.publicData.currentLevelPlayed, a.privateData.lives) = (level, 4));
         Record.mondayQuestStep = 3;
         game.Begin("normal");
         for (var i = 0; i < 2; i++)
@@ -68,13 +70,13 @@ public class LevelGainsTests
             Lose(game);
             if (i > 0) break;
             game.Seconds(2);
-            Assert.Equal(2, StepOf(Find(game, "Ladder")!));
+            Assert.Equal(seen, Find(game, "Ladder") is { } ladder ? StepOf(ladder) : null);
             game.Click("play");
             game.AwaitBoard();
         }
         game.Click("play");
         game.AwaitBoard();
-        Assert.Equal(1, Record.mondayQuestStep);
+        Assert.Equal(left, Record.mondayQuestStep);
     }
 
     static void Lose(TestGame game)

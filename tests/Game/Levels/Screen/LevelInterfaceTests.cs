@@ -158,6 +158,8 @@ public sealed class LevelInterfaceTests : IDisposable
     {
         (Sample with { Rows = "ggbypc\nbypcgy\nrryppg\ncbggcb" }).Play(game);
         game.Click("pause");
+        // To win at once is for makers.
+        Assert.False(game.CanClick("complete"));
         game.Click("music");
         Assert.True(SaveManager.playerData.muteMusic);
         var now = game.App.Time.Now;
