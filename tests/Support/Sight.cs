@@ -26,7 +26,7 @@ static class Sight
         foreach (var part in Parts)
         {
             var at = o.OnScreen(min + (max - min) * part);
-            if (IsOnScreen(o.App!, at) && o.App!.Input.Hit(at) is { } hit && IsPartOf(hit, o) && !o.App.Input.IsSecondClick(hit, at)) return at;
+            if (IsOnScreen(o.App!, at) && o.App!.Input.Hit(at) is { } hit && IsPartOf(hit, o) && !o.App.Input.IsMeantForAnother(hit, at)) return at;
         }
         return null;
     }

@@ -21,7 +21,7 @@ public sealed class PointerPress
     public bool FollowsAtOnce { get; set; }
 
     /// <summary>It may be the second of a double click, so it isn't meant to end what the first one began.</summary>
-    public bool IsSecond { get; internal set; }
+    public bool MayBeSecond { get; internal set; }
 
     /// <summary>It ended without the pointer coming up: the window has lost it, or another press began.</summary>
     public bool IsLost { get; internal set; }

@@ -26,10 +26,10 @@ public sealed partial class InputRouter
         Pointer = pixels;
         PressBegan = true;
         var hit = Hit(pixels);
-        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, IsSecond = IsSecond(pixels) };
+        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, MayBeSecond = IsSoonAndNear(pixels) };
         if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
         AnyPress.Raise(Press);
-        pressed = hit != null && InputGroup.Answers(hit) && !IsSecondClick(hit, pixels) ? hit.GetAbove<IPressable>() : null;
+        pressed = hit != null && InputGroup.Answers(hit) && !IsMeantForAnother(hit, pixels) ? hit.GetAbove<IPressable>() : null;
         Press.MayWander = pressed is not (null or IDraggable);
         pressed?.Pressed(Press);
     }
@@ -38,11 +38,11 @@ public sealed partial class InputRouter
     /// The second of a double click is meant for what the first one was, not for what has come there since. Among things that can be dragged,
     /// such as the slots of a board, one may be as quick as one likes.
     /// </summary>
-    public bool IsSecondClick(SceneObject hit, Vector2 pixels)
-        => IsSecond(pixels) && hit.GetAbove<IPressable>() is { } now && !(clicked.On is IDraggable && now is IDraggable)
+    public bool IsMeantForAnother(SceneObject hit, Vector2 pixels)
+        => IsSoonAndNear(pixels) && hit.GetAbove<IPressable>() is { } now && !(clicked.On is IDraggable && now is IDraggable)
             && (!ReferenceEquals(clicked.On, now) || now is Button b && b.Since >= ReleasedAt);
 
-    bool IsSecond(Vector2 pixels)
+    bool IsSoonAndNear(Vector2 pixels)
         => clicked.On != null && app.Time.RealNow < ReleasedAt + Button.DoubleClick && Vector2.Distance(clicked.Point, pixels) < Beside * MathF.Max(1, app.Screen.Scale);
 
     void Move(Vector2 pixels)

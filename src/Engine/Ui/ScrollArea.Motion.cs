@@ -26,7 +26,7 @@ public sealed partial class ScrollArea
     /// <summary>A touch holds content that still moves.</summary>
     void Catch(PointerPress press)
     {
-        if (!press.IsSecond && press.Object?.IsUnder(Object) == true) Stop();
+        if (!press.MayBeSecond && press.Object?.IsUnder(Object) == true) Stop();
     }
 
     protected override void Update()

@@ -9,7 +9,10 @@ namespace Parlour.Game.Shell;
 /// </summary>
 public static class Calm
 {
-    /// <summary>The shortest time that swallows a double click and two taps more, and one in which nobody can mean yet what comes there.</summary>
+    /// <summary>
+    /// The shortest time that swallows two taps after a double click, whose second press <see cref="InputRouter"/> drops by itself; and one in
+    /// which nobody can mean yet what comes there.
+    /// </summary>
     const double StrayTaps = .7, Unseen = .3;
     const double Rest = .5;
 

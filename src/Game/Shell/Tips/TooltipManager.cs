@@ -65,7 +65,7 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
 
     void Pressed(PointerPress press)
     {
-        if (!stays && !press.IsSecond) HideTooltipImmediately();
+        if (!stays && !press.MayBeSecond) HideTooltipImmediately();
     }
 
     protected override void Created()
