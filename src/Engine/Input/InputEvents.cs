@@ -20,6 +20,9 @@ public sealed class PointerPress
     /// <summary>It is a drag from the first pixel on, for what is only ever pressed to be moved.</summary>
     public bool FollowsAtOnce { get; set; }
 
+    /// <summary>Real time at which the pointer went down.</summary>
+    internal double Since { get; init; }
+
     /// <summary>It may be the second of a double click, so it isn't meant to end what the first one began.</summary>
     public bool MayBeSecond { get; internal set; }
 

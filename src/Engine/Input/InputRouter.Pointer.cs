@@ -14,8 +14,11 @@ public sealed partial class InputRouter
     /// <summary>Pixels around a click within which the next one may be the second of a double click; in a large window as many units.</summary>
     const float Beside = 30;
 
+    /// <summary>Seconds from the end of a click, however long it was held, in which the next press belongs to it.</summary>
+    const double Lifted = .3;
+
     readonly List<IHoverable> hovered = [];
-    (IPressable? On, Vector2 Point) clicked;
+    (IPressable? On, Vector2 Point, double Until) clicked;
     IPressable? pressed;
     IDraggable? dragged;
     bool hoverStale;
@@ -26,7 +29,7 @@ public sealed partial class InputRouter
         Pointer = pixels;
         PressBegan = true;
         var hit = Hit(pixels);
-        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, MayBeSecond = IsSoonAndNear(pixels) };
+        Press = new PointerPress { Start = pixels, Point = pixels, Object = hit, Since = app.Time.RealNow, MayBeSecond = IsSoonAndNear(pixels) };
         if (Focus is Component f && (hit == null || !hit.IsUnder(f.Object))) Focus = null;
         AnyPress.Raise(Press);
         pressed = hit != null && InputGroup.Answers(hit) && !IsMeantForAnother(hit, pixels) ? hit.GetAbove<IPressable>() : null;
@@ -43,7 +46,7 @@ public sealed partial class InputRouter
             && (!ReferenceEquals(clicked.On, now) || now is Button b && b.Since >= ReleasedAt);
 
     bool IsSoonAndNear(Vector2 pixels)
-        => clicked.On != null && app.Time.RealNow < ReleasedAt + Button.DoubleClick && Vector2.Distance(clicked.Point, pixels) < Beside * MathF.Max(1, app.Screen.Scale);
+        => clicked.On != null && app.Time.RealNow < clicked.Until && Vector2.Distance(clicked.Point, pixels) < Beside * MathF.Max(1, app.Screen.Scale);
 
     void Move(Vector2 pixels)
     {
@@ -78,7 +81,8 @@ public sealed partial class InputRouter
         if (Press is not { } p) return;
         Move(pixels);
         PressEnded = true;
-        (clicked, ReleasedAt) = ((p.IsDrag ? null : pressed, pixels), app.Time.RealNow);
+        ReleasedAt = app.Time.RealNow;
+        clicked = (p.IsDrag ? null : pressed, pixels, Math.Max(p.Since + Button.DoubleClick, ReleasedAt + Lifted));
         var end = dragged;
         dragged = null;
         if (end is Component { IsAlive: true }) end.DragEnded(p);

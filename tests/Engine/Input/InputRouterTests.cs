@@ -106,6 +106,35 @@ public sealed class InputRouterTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(.1, .3, false)]
+    [InlineData(.25, .3, true)]
+    [InlineData(.6, .2, false)]
+    [InlineData(.6, .4, true)]
+    public void Slow_fingers_mean_each_press_where_a_list_moves_up(double held, double rests, bool counts)
+    {
+        var heard = 0;
+        var rows = new[] { World("first", 1), World("next") };
+        foreach (var row in rows) row.Add<Button>(b => b.Clicked.Add(() =>
+        {
+            heard++;
+            row.Active = false;
+        }));
+        foreach (var _ in rows)
+        {
+            app.Input.PointerDown(Middle);
+            Pass(held);
+            app.Input.PointerUp(Middle);
+            Pass(rests);
+        }
+        Assert.Equal(counts ? 2 : 1, heard);
+
+        void Pass(double seconds)
+        {
+            for (var i = 0; i < Math.Round(seconds / .05); i++) app.Step(.05f);
+        }
+    }
+
     [Fact]
     public void A_second_click_drags_nothing_that_came_there_but_from_one_thing_to_drag_to_the_next_one_may_be_quick()
     {
@@ -120,6 +149,14 @@ public sealed class InputRouterTests : IDisposable
         slot.Object.Active = false;
         Press(50);
         Assert.Equal((1, 1, 1), (slot.Presses, next.Presses, next.Drags));
+
+        // A drag is no first click: what comes there next is meant.
+        var clicks = 0;
+        button.Get<Button>()!.Clicked.Add(() => clicks++);
+        Press(20);
+        button.Active = true;
+        Press(0);
+        Assert.Equal(1, clicks);
 
         void Press(float drag)
         {
