@@ -42,14 +42,16 @@ static class SoftPicture
 
     static Picture Blur(Picture from)
     {
-        var to = new Picture(from.Width, from.Height, new byte[from.Pixels.Length]);
-        for (var i = 0; i < from.Pixels.Length; i++)
+        // Asked for at each byte, they would be real calls in precompiled code, and the game would halt.
+        var (width, height, sharp) = from;
+        var soft = new byte[sharp.Length];
+        for (var i = 0; i < sharp.Length; i++)
         {
-            int x = i / 4 % from.Width, y = i / 4 / from.Width, sum = 0, count = 0;
-            for (var dy = y > 0 ? -1 : 0; dy <= (y < from.Height - 1 ? 1 : 0); dy++)
-                for (var dx = x > 0 ? -1 : 0; dx <= (x < from.Width - 1 ? 1 : 0); dx++, count++) sum += from.Pixels[i + (dy * from.Width + dx) * 4];
-            to.Pixels[i] = (byte)((sum + count / 2) / count);
+            int x = i / 4 % width, y = i / 4 / width, sum = 0, count = 0;
+            for (var dy = y > 0 ? -1 : 0; dy <= (y < height - 1 ? 1 : 0); dy++)
+                for (var dx = x > 0 ? -1 : 0; dx <= (x < width - 1 ? 1 : 0); dx++, count++) sum += sharp[i + (dy * width + dx) * 4];
+            soft[i] = (byte)((sum + count / 2) / count);
         }
-        return to;
+        return new(width, height, soft);
     }
 }
