@@ -189,14 +189,25 @@ public sealed class WindowManagerTests : IDisposable
         public override bool Prepare(IReadOnlyList<TexturePage> pages) => HasArrived || !pages.Any(p => p.Name.StartsWith(missing, StringComparison.Ordinal));
     }
 
+    /// <summary>Has its picture from the first frame on, as the row of a list.</summary>
+    sealed class Row : Component
+    {
+        protected override void Start() => Object.Add<Image>(i => i.SpriteName = "quest_rail");
+    }
+
     [Theory]
     [InlineData("shown")]
+    [InlineData("listed")]
     [InlineData("named")]
     public void A_window_opens_when_its_pictures_are_there_and_can_be_closed_before(string how)
     {
         var card = new Slow("events-");
         using var other = TestGame.Start(new() { Platform = () => card });
-        WindowBase.Register<Probe>(other.App, "Test/D", (_, ui) => ui.Picture(how == "shown" ? "quest_rail" : "fx_rays", 960, 540), how == "named" ? ["events"] : []);
+        WindowBase.Register<Probe>(other.App, "Test/D", (_, ui) =>
+        {
+            var picture = ui.Picture(how == "shown" ? "quest_rail" : "fx_rays", 960, 540);
+            if (how == "listed") picture.Object.AddChild("Row").Add<Row>();
+        }, how == "named" ? ["events"] : []);
         Probe Open() => Core.windowManager.ShowWindow("Test/D", calls).Get<Probe>()!;
         var first = Open();
         other.Seconds(1);

@@ -43,6 +43,8 @@ public sealed partial class WindowController : Component
 
     IEnumerator Arrive()
     {
+        // A list has its rows, with their pictures, only after the first frame.
+        yield return null;
         yield return Wait.Until(HasPictures);
         // Comes a little too far and sits back.
         motion = Move(t => (t < .7f ? .8f + .24f * Ease.OutQuad.At(t / .7f) : 1.04f - .04f * (t - .7f) / .3f, Math.Min(1, t * 2.5f)), EndOpening);
