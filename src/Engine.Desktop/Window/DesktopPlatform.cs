@@ -165,16 +165,16 @@ public sealed class DesktopPlatform : Platform
         return new Picture(width, height, pixels);
     }
 
+    /// <summary>The least that keeps colours as sharp as light and shadow.</summary>
+    const int KeptQuality = 91;
+
     public override string? KeepPicture(Picture picture, string folder, string name)
     {
         if (Window == null || Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is not { Length: > 0 } pictures) return null;
         try
         {
             var path = Path.Combine(Directory.CreateDirectory(Path.Combine(pictures, folder)).FullName, name);
-            using var texture = new Texture2D(device, picture.Width, picture.Height);
-            texture.SetData(picture.Pixels);
-            using var file = File.Create(path);
-            texture.SaveAsJpeg(file, picture.Width, picture.Height);
+            File.WriteAllBytes(path, WriteJpeg(picture, KeptQuality)!);
             return path;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

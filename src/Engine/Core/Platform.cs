@@ -50,7 +50,7 @@ public class Platform : IDisposable
     /// <summary>A picture as a JPEG file, its quality from 1 to 100; null where there is no screen. Any thread may ask.</summary>
     public virtual byte[]? WriteJpeg(Picture picture, int quality) => null;
 
-    /// <summary>Keeps a picture where the player looks for pictures, in a folder of that name. Its path, or null if that failed or there is no screen.</summary>
+    /// <summary>Keeps a picture where the player looks for pictures, in a folder of that name. Its path, or null if that failed or there is no screen. Any thread may ask.</summary>
     public virtual string? KeepPicture(Picture picture, string folder, string name) => null;
 
     /// <summary>What the player hears from the game while it is minimised.</summary>

@@ -32,4 +32,38 @@ public class ScreenshotTests
         game.Until(() => isClosed);
         Assert.Null(Screenshot.Instance.lastScreenshotSprite);
     }
+
+    sealed class SlowCamera : Platform
+    {
+        public ManualResetEventSlim HasTime { get; } = new();
+        public bool IsBusy { get; set; }
+        public bool IsKept { get; private set; }
+
+        public override bool HasWorkers => IsBusy;
+        public override Picture? Capture(int width, bool anew) => new(1, 1, new byte[4]);
+
+        public override string? KeepPicture(Picture picture, string folder, string name)
+        {
+            Assert.True(HasTime.Wait(TimeSpan.FromSeconds(5)), "The game waits for the picture");
+            Thread.Sleep(200);
+            IsKept = true;
+            return name;
+        }
+    }
+
+    [Fact]
+    public void The_flash_goes_on_while_the_picture_is_written_and_who_closes_the_game_then_has_it_all_the_same()
+    {
+        var camera = new SlowCamera();
+        var isTold = false;
+        using (var game = TestGame.Start(new() { Platform = () => camera }))
+        {
+            camera.IsBusy = true;
+            Screenshot.Instance.TakeScreenshot(_ => isTold = true);
+            game.Seconds(1);
+            Assert.False(isTold);
+            camera.HasTime.Set();
+        }
+        Assert.True(camera.IsKept);
+    }
 }

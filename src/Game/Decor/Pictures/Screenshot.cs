@@ -18,16 +18,26 @@ public sealed class Screenshot : Singleton<Screenshot>
     IEnumerator Take(Action<string>? onComplete)
     {
         yield return Wait.EndOfFrame;
-        var path = "";
+        var keeping = Task.FromResult<string?>(null);
         if (App.Platform.Capture(App.Screen.Width) is { } picture)
         {
             lastScreenshotSprite = App.Sprites.Add(SpriteName, picture, ScreenSpace.BaseWidth / picture.Width);
-            var now = App.Single<GameOptions>().Clock.GetLocalNow();
-            path = App.Platform.KeepPicture(picture, Folder, $"Screenshot {now.ToString("dd-MM-yyyy_HH-mm-ss", CultureInfo.InvariantCulture)}.jpg") ?? "";
+            var name = $"Screenshot {App.Single<GameOptions>().Clock.GetLocalNow().ToString("dd-MM-yyyy_HH-mm-ss", CultureInfo.InvariantCulture)}.jpg";
+            var platform = App.Platform;
+            keeping = App.Work(() => platform.KeepPicture(picture, Folder, name));
         }
         App.Audio.Play("camera_shutter");
-        yield return Wait.RealSeconds(Shows);
-        onComplete?.Invoke(path);
+        try
+        {
+            yield return Wait.RealSeconds(Shows);
+            yield return keeping;
+        }
+        finally
+        {
+            // Whoever closes the game meanwhile finds the picture all the same.
+            keeping.Wait();
+        }
+        onComplete?.Invoke(keeping.Result ?? "");
     }
 
     /// <summary>Lets go of the last picture.</summary>
