@@ -138,7 +138,8 @@ public sealed class DesktopWindow : Game
 
     void Step()
     {
-        WaitForTurn(hasChanged ? .9 / Sdl.RefreshRate(Window.Handle) : 1 / 60.0);
+        // Behind other windows half as many pictures will do.
+        WaitForTurn(isPaused ? 1 / 30.0 : hasChanged ? .9 / Sdl.RefreshRate(Window.Handle) : 1 / 60.0);
         var now = Stopwatch.GetTimestamp();
         var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
         last = now;
