@@ -2,6 +2,7 @@ using Parlour.Check;
 using Parlour.Engine;
 using Parlour.Game;
 using Parlour.Game.Board;
+using Parlour.Game.Dialogue;
 using Parlour.Game.Levels;
 using Parlour.Levels;
 
@@ -112,6 +113,18 @@ public class ContentTests
         => Expect(check, fault, [.. NoEvents, ("levels/README.md", ""), ("story/dialogue_data.json", ""), ("story/dialogue_event_data.json", """{"_Id": 0, "_Events": "Game_Opening", "_DialogueStart": 1, "_DialogueEnd": 2}"""),
             ("rooms/client_data.json", """{"_RoomIdx": 0}"""), ("rooms/life.tsv", ""), ("rooms/prestige_reward_data.json", """{"_Room": 0, "_No": 1, "_Prestige": 1}"""), ("rooms/decor_data_0.json", ""), (table, text)]);
 
+    [Theory]
+    [InlineData("the text 'attic' is missing in texts/en/ui.txt")]
+    [InlineData("no dialogue_detail_data.json says that 'room_3' has its story")]
+    [InlineData("'total_category_bought:>= 2' never holds: the room that it is asked about has 1 kinds")]
+    public void A_room_that_has_no_name_or_never_opens_is_found_with_its_line(string fault)
+        => Expect("house", "client_data.json, line 2: " + fault, ("texts/en/ui.txt", ""), ("rooms/life.tsv", ""), ("rooms/prestige_reward_data.json", ""), ("rooms/decor_data_3.json", ""),
+            ("rooms/decor_data_0.json", """{"_CategoryIdx": 0}"""), ("bundles/talk_data/dialogue_detail_data.json", """{"room_3": false}"""),
+            ("rooms/client_data.json", """
+                {"_RoomIdx": 0, "_Room": "Cellar"}
+                {"_RoomIdx": 3, "_Room": "Attic", "_Requirement": ["total_category_bought:>= 2"], "_RequirementRoom": 0}
+                """));
+
     /// <summary>The tables of presents, all of them empty.</summary>
     static IEnumerable<(string, string)> NoPresents
         => new[] { "events/login_bonus.tsv", "shop/chests.tsv", "shop/packs.tsv", "shop/products.tsv", "events/wheel.tsv", "events/daily_cards.tsv", "events/leaderboard_prizes.tsv", "events/prizes.tsv", "events/coupons.tsv", "events/switchboard.json", "events/advent.tsv", "events/achievements.tsv", "events/letters.tsv", "events/announcements.tsv", "rooms/prestige_reward_data.json" }.Select(name => (name, ""));
@@ -171,6 +184,7 @@ public class ContentTests
     public void What_the_story_shows_in_a_level_must_be_there(string row, string fault)
         => Expect("levels and their tutorials", fault, ("levels/1.xml", Drawn(1, row)), ("levels/2.xml", Drawn(2, "G r r r")),
             ("story/dialogue_data.json", """
+                { "_Text": "Hello" },
                 { "_Level": 1, "_Highlight": ["Slot_0x0", "Slot_1x0"] },
                 { "_Level": 2, "_Highlight": ["GiftBox"] }
                 """));
@@ -218,16 +232,30 @@ public class ContentTests
         var content = app.Single<Content>();
         ParlourGame.AddContents(content);
         var assets = new Assets(Assets.Find());
-        var design = new LevelDesign();
-        var missing = from goal in content.GetTemplateList<ILevelGoal>()
-                      let info = new LevelGoalInfo(goal) { parameters = [new("count") { Int = 1 }] }
-                      from item in ((ILevelGoal)goal.Sample).GetPreview(design, info, ItemColorUtils.physicalColors)
+        var missing = from wanted in Wanted(content)
                       from color in ItemColorUtils.physicalColors
-                      from picture in new[] { GoalIcons.Of(item.Piece, color), GoalIcons.OfOne(content.Need(item.Piece), color) }
+                      from picture in new[] { GoalIcons.Of(wanted.Piece, color), GoalIcons.OfOne(content.Need(wanted.Piece), color) }
                       where !assets.HasSprite(picture)
-                      select $"{goal}: {picture}";
+                      select $"{wanted.Goal}: {picture}";
         Assert.Empty(missing.Distinct());
     }
+
+    [Fact]
+    public void There_is_a_hint_for_whatever_a_goal_wants_but_chips_and_ingredients()
+    {
+        using var app = new Assets(Assets.Find()).OpenGame();
+        var missing = from piece in Wanted(app.Single<Content>()).Select(w => w.Piece).Distinct()
+                      where PieceHints.Of(piece).Length == 0 && piece is not ("SimpleChip" or "Ingredient")
+                      select $"texts/en/ui.txt: no hint for {piece}";
+        Assert.Empty(missing);
+    }
+
+    /// <summary>What the goals of levels ask for.</summary>
+    static IEnumerable<(ContentTemplate Goal, string Piece)> Wanted(Content content)
+        => from goal in content.GetTemplateList<ILevelGoal>()
+           let info = new LevelGoalInfo(goal) { parameters = [new("count") { Int = 1 }] }
+           from item in ((ILevelGoal)goal.Sample).GetPreview(new LevelDesign(), info, ItemColorUtils.physicalColors)
+           select (goal, item.Piece);
 
     static string Drawn(int number, string row)
     {

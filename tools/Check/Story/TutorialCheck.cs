@@ -19,8 +19,8 @@ static class TutorialCheck
         var met = new HashSet<string>();
         foreach (var (line, row) in StoryBook.Folders(assets).SelectMany(folder => assets.Records(folder + "/dialogue_data.json", faults)))
         {
-            if (!levels.TryGetValue((int)row["_Level"]!, out var level)) continue;
-            var shown = row["_Highlight"]!.AsArray().Select(n => (string)n!).ToList();
+            if (!levels.TryGetValue((int?)row["_Level"] ?? 0, out var level)) continue;
+            var shown = row["_Highlight"]?.AsArray().Select(n => (string)n!).ToList() ?? [];
             var cells = shown.Where(n => n.StartsWith("Slot_", StringComparison.Ordinal)).Select(n => n[5..].Split('x')).Select(n => new int2(int.Parse(n[0]), int.Parse(n[1]))).ToHashSet();
             if (cells.Count > 0 && !IsGroup(level, cells)) faults.Add(line.Fault($"these cells of level {level.number} are no group of their own"));
             foreach (var piece in shown.Where(n => content.GetTemplate<ISlotContent>(n) != null && met.Add(n)))
