@@ -125,6 +125,15 @@ public class HubTests
     }
 
     [Fact]
+    public void Whatever_is_locked_at_first_has_a_picture_without_colours()
+    {
+        using var game = TestGame.Start(new TestOptions { FirstStart = true });
+        var pictures = Hub.Instance.Buttons.Where(b => b.Locked().Length > 0).Select(b => b.Icon).Concat(BoosterData.Instance.Rows.Select(b => b._Sprite));
+        var missing = pictures.Where(name => !game.App.Sprites.Has(name + "#grey")).Select(name => $"art/grey.tsv: no {name}");
+        Assert.Empty(missing);
+    }
+
+    [Fact]
     public void Buttons_that_have_no_room_follow_the_clock_and_go_with_what_is_behind_them()
     {
         using var game = TestGame.Start();
