@@ -7,7 +7,7 @@ namespace Parlour.Game.Boosters;
 /// <summary>The boosters beside the board, or in a row below it where the window is high.</summary>
 public sealed class BoosterPanel : Component
 {
-    const float Width = 196, Length = 700, Apart = 163;
+    const float Width = 196, Length = 700, Ends = 48, Apart = 163;
 
     public List<BoosterButton> allButtons { get; } = [];
 
@@ -39,9 +39,11 @@ public sealed class BoosterPanel : Component
         // Beside the row there is less room, but all is larger.
         beside.Rect!.AnchoredPosition = lies ? new(Length / 2 + 142, 0) : new(0, -Length / 2 - 54);
         beside.LocalScale = new(lies ? .8f : 1);
+        var apart = Math.Min(Apart, (Length - Ends) / allButtons.Count);
         for (var i = 0; i < allButtons.Count; i++)
         {
-            var along = (i - (allButtons.Count - 1) / 2f) * Apart;
+            var along = (i - (allButtons.Count - 1) / 2f) * apart;
+            allButtons[i].Object.LocalScale = new(apart / Apart);
             allButtons[i].Object.Rect!.AnchoredPosition = lies ? new(along, 2) : new(0, -along + 2);
         }
     }

@@ -5,18 +5,20 @@ namespace Parlour.Game.Shell;
 /// <summary>All languages; the chosen one is green.</summary>
 public sealed class WChangeLanguage : WindowBase
 {
-    const float Left = 560, Top = 230, Width = 800;
+    const float Left = 560, Width = 800, Ends = 156, RowHeight = 116;
 
     public static void Register(GameApp app) => Register<WChangeLanguage>(app, "Title/WChangeLanguage", (_, ui) =>
     {
-        var panel = ui.Panel("Panel", Left, Top, Width, 620);
+        var height = Ends + (Localizer.Languages.Count + 1) / 2 * RowHeight;
+        var top = (ScreenSpace.BaseHeight - height) / 2;
+        var panel = ui.Panel("Panel", Left, top, Width, height);
         panel.Ribbon(Phrases.Of("ui_language", "Language"));
         panel.CloseButton();
         var texts = Localizer.Instance;
         for (var i = 0; i < Localizer.Languages.Count; i++)
         {
             var language = Localizer.Languages[i];
-            float x = Left + 215 + i % 2 * 370, y = Top + 160 + i / 2 * 116;
+            float x = Left + 215 + i % 2 * 370, y = top + 160 + i / 2 * RowHeight;
             var button = panel.Button(language, texts.NameOf(language), x, y, 340, language == texts.CurrentLanguage ? Theme.Green : Theme.Yellow, 32);
             var face = panel.Inside(button);
             face.Picture("flag_" + language.ToLowerInvariant(), x - 118, y - 4, 64);
