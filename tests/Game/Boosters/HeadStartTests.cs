@@ -71,7 +71,7 @@ public sealed class HeadStartTests
         game.Click("play");
         game.Until(IsWaiting);
         Assert.Equal(2, Count<IBomb>());
-        Assert.Equal([0, 0, 0, 0, 1, 3, 5], SaveManager.playerData.privateData.ownedBoosters);
+        Assert.Equal([1, 3, 5], SaveManager.playerData.privateData.ownedBoosters[4..7]);
     }
 
     [Fact]

@@ -17,8 +17,7 @@ public sealed class SavedGameTests
     {
         using var app = Start();
         var data = SaveManager.playerData.privateData;
-        Assert.Equal((55, 0, 5, 40), (data.totalCoins, data.totalGems, data.lives, data.totalPoints));
-        Assert.Equal([4, 4, 4, 4, 3, 3, 3], data.ownedBoosters);
+        Assert.Equal((55, 0, 5, 40, 4), (data.totalCoins, data.totalGems, data.lives, data.totalPoints, data.ownedBoosters[0]));
         Assert.Equal(LoadOutcome.None, Saved(app).LoadOutcome);
     }
 

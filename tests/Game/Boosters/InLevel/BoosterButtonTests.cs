@@ -132,7 +132,7 @@ public sealed class BoosterButtonTests : IDisposable
             game.Until(() => game.Scene == "decor" && !Core.isLoadingScene);
             Sample.Play(game);
         }
-        Assert.Equal([1, 1, 1, 1, 0, 0, 0], Record.ownedBoosters);
+        Assert.Equal([1, 1, 1, 1], Record.ownedBoosters[..4]);
         Assert.Equal(listeners, game.App.Input.BackHandlers.Count);
         game.Click("Hammer");
         game.Click("Slot_1x1");

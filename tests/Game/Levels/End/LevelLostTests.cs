@@ -168,7 +168,7 @@ public sealed class LevelLostTests : IDisposable
     [Fact]
     public void The_next_attempt_suggests_the_same_boosters_as_far_as_they_are_owned()
     {
-        Record.ownedBoosters = [0, 0, 0, 0, 2, 0, 1];
+        Record.ownedBoosters[4] = 2;
         LoseMoves();
         game.Click("giveup");
         game.Until(() => Window == "WRetryLevel");
