@@ -1,6 +1,5 @@
 using System.Collections;
 using Parlour.Game.Board;
-using Parlour.Game.Dialogue;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 
@@ -19,8 +18,7 @@ public sealed class BoosterController
     public Signal Changed { get; } = new();
 
     /// <summary>It still waits for its target. In the tutorials that introduce boosters it can't be put back.</summary>
-    public bool CanCancel => currentLogic is IMultipleUseBooster { isActing: false }
-        && (DialogueID)DialogueManager.Instance.currentDialogueId is not (DialogueID.Game_Hammer_Tutorial or DialogueID.Game_Saw_Tutorial or DialogueID.Game_Scraper_Tutorial or DialogueID.Game_Shuffle_Tutorial);
+    public bool CanCancel => currentLogic is IMultipleUseBooster { isActing: false } && !BoosterGifts.IsTeaching;
 
     public void Cancel()
     {

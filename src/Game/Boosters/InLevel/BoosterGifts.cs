@@ -25,6 +25,9 @@ public sealed class BoosterGifts : Component
     public BoosterPanel panel { get; set; } = null!;
 
     static DialogueManager Story => DialogueManager.Instance;
+
+    /// <summary>Somebody teaches the player to use a booster.</summary>
+    public static bool IsTeaching => Due != null;
     static Gift? Due => Gifts.GetValueOrDefault((DialogueID)Story.currentDialogueId);
 
     protected override void Enabled()
