@@ -7,7 +7,7 @@ namespace Parlour.Game.Dialogue;
 // When a conversation or tutorial starts.
 public sealed partial class DialogueManager
 {
-    const string FromCode = "CHECK_FROM_CODE", Transformation = "show_transformation", Purchase = "decor_bought:", Visit = "total_category_bought:>";
+    const string FromCode = "CHECK_FROM_CODE", Transformation = "show_transformation", Purchase = "decor_bought:", Kinds = "total_category_bought:", Visit = Kinds + ">";
 
     bool CanStart => Settings.showTutorials && !IsShowing && !Core.isLoadingScene;
 
@@ -23,8 +23,15 @@ public sealed partial class DialogueManager
     void CheckForEndOfRoom(DialogueEventDataRow ended)
     {
         var mayVisit = Asks(ended, Purchase) && !Asks(ended, Visit);
-        if (CanStart) DialogueEventData.Instance.AllRows.Exists(e => !IsDialogueShown(e.Id) && (EndsRoom(e) || mayVisit && Asks(e, Visit))
-            && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement.Select(r => r.Replace(Visit + "=", Visit, StringComparison.Ordinal))) && Begin(e));
+        if (CanStart) DialogueEventData.Instance.AllRows.Exists(e => !IsDialogueShown(e.Id) && Utilities.CheckRequirements(DecorManager.CurrentRoom, e.Requirement)
+            && (EndsRoom(e) || mayVisit && Asks(e, Visit) && WasDueBefore(e)) && Begin(e));
+    }
+
+    /// <summary>A visit that is due now was so with one kind of furniture less, too.</summary>
+    static bool WasDueBefore(DialogueEventDataRow visit)
+    {
+        var (room, before) = (DecorManager.CurrentRoom, DecorManager.Instance.GetCategoryDecorBoughtCount(DecorManager.CurrentRoom) - 1);
+        return visit.Requirement.Where(r => r.StartsWith(Kinds, StringComparison.Ordinal)).All(r => new Requirement(r[Kinds.Length..], room).Holds(before));
     }
 
     static bool Asks(DialogueEventDataRow info, string keyword) => info.Requirement.Any(r => r.StartsWith(keyword, StringComparison.Ordinal));

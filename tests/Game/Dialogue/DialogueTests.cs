@@ -218,6 +218,23 @@ public class DialogueTests
     }
 
     [Theory]
+    [InlineData(4, -1)]
+    [InlineData(5, (int)DialogueID.LivingRoom1_Bookshelf)]
+    [InlineData(12, (int)DialogueID.LivingRoom_Ending)]
+    public void After_a_word_about_a_purchase_follows_only_what_was_due_before_it_or_the_end_of_the_room(int kinds, int next)
+    {
+        using var game = TestGame.Start();
+        foreach (var id in new[] { DialogueID.LivingRoom1_Rug, DialogueID.LivingRoom1_Bookshelf, DialogueID.LivingRoom_Ending }) SaveManager.playerData.privateData.dialogueShowed[(int)id] = false;
+        var rug = DecorData.Instance[0].First(r => r.Category == "Rug").CategoryIdx;
+        foreach (var kind in Enumerable.Range(0, 12).OrderBy(k => k != rug).Take(kinds)) DecorManager.Instance.Build(kind, 1);
+        Core.LoadScene(SceneID.DecorScene);
+        game.Until(() => Manager.IsDialogueShowing(DialogueID.LivingRoom1_Rug));
+        Manager.EndDialogue();
+        game.Until(() => !Manager.IsDialogueShowing(DialogueID.LivingRoom1_Rug));
+        Assert.Equal(next, Manager.currentDialogueId);
+    }
+
+    [Theory]
     [InlineData("Bedroom", 8, "BR_Market")]
     [InlineData("Kitchen", 5, "DR_Tram")]
     [InlineData("Winter_Garden", 6, "WG_Hat")]
