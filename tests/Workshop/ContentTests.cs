@@ -52,7 +52,7 @@ public class ContentTests
     [InlineData("coin_1 to _2.ogg", "there is no file 'coin_1.ogg'")]
     [InlineData("", "no line for 'coin.ogg'")]
     public void Sound_tables_and_files_must_agree(string table, string fault)
-        => Expect("sounds", fault, ("sound/names.tsv", "file\n" + table), ("sound/pieces.tsv", ""), ("sound/effects/coin.ogg", ""), ("sound/music/names.tsv", ""));
+        => Expect("sounds", fault, ("sound/names.tsv", "file\n" + table), ("sound/effects/coin.ogg", ""), ("sound/music/names.tsv", ""));
 
     [Theory]
     [InlineData("", "levels/1.xml, line 5: what is 'G'? Say it in the legend")]

@@ -27,9 +27,6 @@ static partial class SoundCheck
         }
         foreach (var file in assets.Files("sound/effects", "*.ogg").Select(f => f[(f.LastIndexOf('/') + 1)..]))
             if (!listed.Contains(file)) yield return new("assets/sound/names.tsv", 1, $"no line for '{file}'");
-        var sounds = listed.Select(f => TakeNumber().Replace(f[..^4], "")).ToHashSet();
-        foreach (var line in assets.Table("sound/pieces.tsv"))
-            if (!sounds.Contains(FirstSound(line[2]))) yield return line.Fault($"there is no sound '{FirstSound(line[2])}'");
     }
 
     static IEnumerable<Fault> Music(Assets assets)
@@ -41,13 +38,7 @@ static partial class SoundCheck
             if (!listed.Contains(file)) yield return new("assets/sound/music/names.tsv", 1, $"no line for '{file}'");
     }
 
-    // The cell may go on with when and how it is heard.
-    static string FirstSound(string cell) => TakeNumber().Replace(cell.Split(' ', ',')[0], "");
-
     // "coin.ogg" or "coin_land_1 to _3.ogg"
     [GeneratedRegex(@"^(\w+?)(?:(_\d+) to _(\d+))?\.ogg$")]
     private static partial Regex Takes();
-
-    [GeneratedRegex(@"_\d+$")]
-    private static partial Regex TakeNumber();
 }
