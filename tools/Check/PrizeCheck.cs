@@ -102,7 +102,7 @@ static partial class PrizeCheck
     static IEnumerable<Fault> Named(Assets assets, string file, string[] needed, string[] others)
     {
         var lines = assets.Table(file).ToList();
-        foreach (var line in lines) if (!needed.Contains(line[0]) && !others.Contains(line[0])) yield return line.Fault($"nothing is called '{line[0]}' here");
+        foreach (var line in lines) if (!needed.Contains(line[0]) && !others.Contains(line[0])) yield return line.Fault($"nothing is called '{line[0]}' here; what is new belongs into the list in PrizeCheck.Others");
         foreach (var name in needed) if (!lines.Exists(line => line[0] == name)) yield return new("assets/" + file, 1, $"there is no line for {name}");
     }
 

@@ -16,7 +16,7 @@ public sealed record HubButton(string Name, HubSide Side, int Place, string Colo
     public Func<string> Notice { get; init; } = () => "";
     public Func<bool> IsShown { get; init; } = () => true;
 
-    /// <summary>Why it is locked, which a press tells; empty if it isn't.</summary>
+    /// <summary>Why it is locked, which a press tells; empty if it isn't. The icon of a button that may be locked needs a line in grey.tsv, or it stays coloured.</summary>
     public Func<string> Locked { get; init; } = () => "";
 
     /// <summary>Grey for a while, though it isn't locked; its caption says until when.</summary>
