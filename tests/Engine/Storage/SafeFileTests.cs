@@ -42,18 +42,7 @@ public sealed class SafeFileTests
     {
         for (var step = 0; step < 20; step++)
         {
-            var files = new FailingFiles();
-            new SafeFile(files, "game").Write(Bytes("first"));
-            files.StepsLeft = step;
-            try
-            {
-                new SafeFile(files, "game").Write(Bytes("second"));
-            }
-            catch (Stopped)
-            {
-            }
-
-            files.StepsLeft = int.MaxValue;
+            var files = StoppedAt(step);
             var file = new SafeFile(files, "game");
             file.Write(Bytes("third"));
             Assert.Equal("third", new SafeFile(files, "game").Read(Parse));
@@ -68,18 +57,7 @@ public sealed class SafeFileTests
     {
         for (var step = 0; step < 20; step++)
         {
-            var files = new FailingFiles();
-            new SafeFile(files, "game").Write(Bytes("first"));
-            files.StepsLeft = step;
-            try
-            {
-                new SafeFile(files, "game").Write(Bytes("second"));
-            }
-            catch (Stopped)
-            {
-            }
-
-            files.StepsLeft = int.MaxValue;
+            var files = StoppedAt(step);
             ((IFiles)files).Write("game.part", "game.new", Bytes("third").Span);
             files.Replace("game.new", "game.next");
             files.Replace("game.next", "game");
@@ -251,6 +229,24 @@ public sealed class SafeFileTests
         Assert.True(file.Settle());
         Assert.Equal(["game", "game.previous"], files.List().Order());
         Assert.Equal("fourth", Parse(files.Read("game")));
+    }
+
+    /// <summary>The first version is stored, and the program stopped somewhere within storing the second.</summary>
+    static FailingFiles StoppedAt(int step)
+    {
+        var files = new FailingFiles();
+        new SafeFile(files, "game").Write(Bytes("first"));
+        files.StepsLeft = step;
+        try
+        {
+            new SafeFile(files, "game").Write(Bytes("second"));
+        }
+        catch (Stopped)
+        {
+        }
+
+        files.StepsLeft = int.MaxValue;
+        return files;
     }
 
     static void Disturb(FailingFiles files, Random random)
