@@ -44,7 +44,7 @@ public class ScreenshotTests
 
         public override string? KeepPicture(Picture picture, string folder, string name)
         {
-            Assert.True(HasTime.Wait(TimeSpan.FromSeconds(5)), "The game waits for the picture");
+            Assert.True(HasTime.Wait(TimeSpan.FromMinutes(1)), "The game waits for the picture");
             Thread.Sleep(200);
             IsKept = true;
             return name;

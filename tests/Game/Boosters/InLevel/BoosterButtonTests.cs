@@ -1,5 +1,6 @@
 using Parlour.Engine;
 using Parlour.Game.Board;
+using Parlour.Game.Boosters;
 using Parlour.Game.Levels;
 using Parlour.Game.Player;
 using Parlour.Game.Shell;
@@ -33,6 +34,17 @@ public sealed class BoosterButtonTests : IDisposable
     static PrivateData Record => SaveManager.playerData.privateData;
     static string? Window => Core.windowManager.currentActiveWindow?.Name;
     static bool IsWaiting() => Board.Rule.GetMode() == PlayingMode.Wait;
+
+    [Fact]
+    public void One_more_booster_has_room_in_the_panel()
+    {
+        Play(_ => { });
+        var panel = game.App.Root.GetAllBelow<BoosterPanel>().Single();
+        panel.allButtons.Add(panel.allButtons[0]);
+        game.App.Screen.Resize(960, 1280);
+        var last = panel.allButtons[^1].Object;
+        Assert.InRange(last.Rect!.AnchoredPosition.X + last.Rect.Width * last.LocalScale.X / 2, 0, panel.Object.Rect!.Width / 2);
+    }
 
     [Theory, InlineData(false), InlineData(true)]
     public void A_chosen_hammer_can_be_put_back(bool withKey)
