@@ -19,6 +19,14 @@ public sealed class RecordUpgradeTests
     };
 
     [Fact]
+    public void A_name_that_takes_minutes_to_draw_is_asked_for_anew()
+    {
+        var record = new PlayerData { publicData = new() { playerName = "Zoe".PadRight(1_000_000, '\u0301') } };
+        RecordCompletion.Complete(record);
+        Assert.Null(record.publicData.playerName);
+    }
+
+    [Fact]
     public void A_new_record_fits_the_tables()
     {
         var record = new PlayerData();

@@ -5,6 +5,7 @@ public static class RecordCompletion
 {
     const int FreeDecorInventory = 25;
     const int LongestAddedTime = 1_000_000; // more than a century; the calendar ends some time later
+    const int LongestName = 2000; // characters; a letter with a million accents takes minutes to draw
 
     public static void Complete(PlayerData record)
     {
@@ -31,6 +32,7 @@ public static class RecordCompletion
 
     static void Complete(PublicData data)
     {
+        if (data.playerName?.Length > LongestName) data.playerName = null;
         data.currentRoom = Math.Max(0, data.currentRoom);
         data.roomUnlocked ??= [true];
         data.tournamentParticipated ??= [];
