@@ -22,6 +22,19 @@ public class TitleTests
         Assert.Equal(1, started);
     }
 
+    /// <summary>In a maximised window, for one, there is nothing of the picture beyond the sides, or by rounding even less.</summary>
+    [Theory]
+    [InlineData(1920, 1040), InlineData(1536, 816), InlineData(1000, 562)]
+    public void The_picture_fits_a_window_of_any_size(int width, int height)
+    {
+        using var game = TestGame.Start();
+        game.App.Screen.Resize(500, 900);
+        game.Frames(1);
+        game.App.Screen.Resize(width, height);
+        game.Frames(1);
+        Assert.True(game.App.Root.FindDeep("House")!.ScreenPoint.X > width / 2f);
+    }
+
     [Fact]
     public void A_new_day_begins_in_the_room_also_without_a_network()
     {

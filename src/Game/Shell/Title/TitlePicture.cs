@@ -74,7 +74,9 @@ public sealed class TitlePicture : Component
         // What covers a tall window is far wider than that: the sun moves to the middle of it, and the lawn to where the house is.
         var foot = new Vector2(DollHouse.FootX, size.Y - DollHouse.FootY) - size / 2;
         var houseX = tall ? 0 : MathF.Min(foot.X * cover, screen.X / 2 - DollHouse.HalfWidth);
-        float Shift(float x, float to) => Math.Clamp(to - x * cover, (screen.X - size.X * cover) / 2, (size.X * cover - screen.X) / 2);
+        // Rounding may leave less than nothing, which Clamp refuses.
+        var beyond = MathF.Max(0, (size.X * cover - screen.X) / 2);
+        float Shift(float x, float to) => Math.Clamp(to - x * cover, -beyond, beyond);
         var ground = (size.Y * cover - screen.Y) / 2;
         var sun = new Vector2(tall ? Shift(SunX - size.X / 2, 0) : 0, ground);
         Put(sky, cover, sun);
