@@ -15,7 +15,8 @@ public sealed class WRetryLevel : WindowBase
     public static void Register(GameApp app) => Register<WRetryLevel>(app, "Game/WRetryLevel", (w, ui) =>
     {
         var kind = LevelData.Instance.Kind;
-        if (kind.IsNormal) ui.Lives(560, 140, plus: false);
+        // In a high window the panel moves up to make room below, and the lives with it.
+        if (kind.IsNormal) ui.Lives(560, app.Screen.IsHigh ? 140 : 64, plus: false);
         var panel = ui.Panel("Panel", 600, 180, 720, 740, "window_medium");
         panel.Ribbon(kind.Title(), Theme.Coral, 520, 50);
         if (kind.Tries > 0) ShowTries(panel, kind);
