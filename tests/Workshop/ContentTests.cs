@@ -4,6 +4,7 @@ using Parlour.Game;
 using Parlour.Game.Board;
 using Parlour.Game.Dialogue;
 using Parlour.Game.Levels;
+using Parlour.Game.Player;
 using Parlour.Levels;
 
 namespace Parlour.Tests.Workshop;
@@ -73,10 +74,11 @@ public class ContentTests
         => Expect("levels", "levels/1.xml, line 5: two stars touch", ("Details.txt", """{ "levelCount": 1 }"""), ("levels/1.xml", Drawn(1, $"stars = {stars}\n\nr G r r")));
 
     [Theory]
-    [InlineData("decor_3-corner_sofa_icon")]
-    [InlineData("decor_3-icons-corner_sofa_1")]
-    public void Furniture_that_the_room_offers_without_a_picture_is_found_with_its_line(string picture)
-        => Expect("rooms", $"decor_data_3.json, line 1: there is no sprite '{picture}'", ("rooms/decor_data_3.json",
+    [InlineData("there is no sprite 'decor_3-corner_sofa_icon'")]
+    [InlineData("there is no sprite 'decor_3-icons-corner_sofa_1'")]
+    [InlineData("the text 'Corner Sofa' is missing in texts/en/ui.txt")]
+    public void Furniture_that_the_room_offers_without_a_picture_or_a_name_is_found_with_its_line(string fault)
+        => Expect("rooms", "decor_data_3.json, line 1: " + fault, ("texts/en/ui.txt", ""), ("rooms/decor_data_3.json",
             """{"_CategoryIdx": 0, "_VariantIdx": 1, "_Category": "Corner Sofa", "_Price": 9.5, "_RoomIdx": 3, "_Position": [], "_DifferentSprite": false, "_SortingOrder": [], "_IconPosition": "0,0", "_LinePosition": [], "_ShadowPosition": [], "_ShopPanelPosition": "0,0"}"""));
 
     [Fact]
@@ -85,6 +87,20 @@ public class ContentTests
         const string table = "src/Game/Player/Boosters/BoosterData.cs";
         var before = File.ReadLines(Path.Combine(Assets.Find(), "..", table)).TakeWhile(line => !line.Contains("double_bomb")).Count();
         Expect("sprites in tables", $"{table}, line {before + 1}: there is no sprite 'double_bomb'", ("art/slot_renderers.json", ""));
+    }
+
+    [Fact]
+    public void The_texts_have_all_that_is_said_of_boosters()
+    {
+        var assets = new Assets(Assets.Find());
+        using var app = assets.OpenGame();
+        var texts = Phrases.Read(assets, "texts/en/ui.txt", []);
+        var missing = from booster in BoosterData.Instance.Rows
+                      from text in new[] { "", "_desc", booster._UsageInfo.Length > 0 ? "_usageinfo" : "" }
+                      let key = $"booster_{booster._Name.ToLowerInvariant()}{text}"
+                      where !texts.ContainsKey(key)
+                      select $"texts/en/ui.txt: no {key}";
+        Assert.Empty(missing);
     }
 
     /// <summary>The tables of events, all of them empty.</summary>
@@ -115,6 +131,7 @@ public class ContentTests
 
     [Theory]
     [InlineData("the text 'attic' is missing in texts/en/ui.txt")]
+    [InlineData("there is no music 'rain'")]
     [InlineData("no dialogue_detail_data.json says that 'room_3' has its story")]
     [InlineData("'total_category_bought:>= 2' never holds: the room that it is asked about has 1 kinds")]
     public void A_room_that_has_no_name_or_never_opens_is_found_with_its_line(string fault)
@@ -122,7 +139,7 @@ public class ContentTests
             ("rooms/decor_data_0.json", """{"_CategoryIdx": 0}"""), ("bundles/talk_data/dialogue_detail_data.json", """{"room_3": false}"""),
             ("rooms/client_data.json", """
                 {"_RoomIdx": 0, "_Room": "Cellar"}
-                {"_RoomIdx": 3, "_Room": "Attic", "_Requirement": ["total_category_bought:>= 2"], "_RequirementRoom": 0}
+                {"_RoomIdx": 3, "_Room": "Attic", "_Music": "rain", "_Requirement": ["total_category_bought:>= 2"], "_RequirementRoom": 0}
                 """));
 
     /// <summary>The tables of presents, all of them empty.</summary>

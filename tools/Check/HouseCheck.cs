@@ -43,6 +43,7 @@ static class HouseCheck
         }
         if (!kinds.TryAdd(index, assets.Records(table, []).Select(r => Number(r.Record, "_CategoryIdx")).DefaultIfEmpty(-1).Max() + 1)) yield return $"room {index} is listed twice";
         if (!assets.HasSprite($"client_bg_{index}")) yield return $"there is no sprite 'client_bg_{index}'";
+        if (Text(room, "_Music") is { Length: > 0 } music && !assets.Has($"sound/music/{music}.ogg")) yield return $"there is no music '{music}'";
         foreach (var key in new[] { Text(room, "_Room").ToLowerInvariant(), $"room_desc_{index}", $"room_desc_{index}_done" })
             if (!texts.ContainsKey(key)) yield return $"the text '{key}' is missing in texts/en/ui.txt";
         if (index >= DecorData.DEFAULT_DECOR_ROOM_COUNT && !HasStory(assets, $"room_{index}")) yield return $"no dialogue_detail_data.json says that 'room_{index}' has its story: the list of rooms would say “Coming soon” for ever";

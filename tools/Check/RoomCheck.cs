@@ -9,24 +9,26 @@ static class RoomCheck
     public static IEnumerable<Fault> Run(Assets assets)
     {
         var faults = new List<Fault>();
+        var texts = Phrases.Read(assets, "texts/en/ui.txt", []);
         foreach (var file in assets.Files("rooms", "decor_data_*.json"))
         {
             var room = int.Parse(Path.GetFileNameWithoutExtension(file)["decor_data_".Length..], CultureInfo.InvariantCulture);
             Row? before = null;
             foreach (var (line, record) in assets.Records(file, faults))
             {
-                try { faults.AddRange(Check(assets, before, before = new Row(record, room)).Select(line.Fault)); }
+                try { faults.AddRange(Check(assets, texts, before, before = new Row(record, room)).Select(line.Fault)); }
                 catch (Exception e) when (e is NullReferenceException or InvalidOperationException or FormatException) { faults.Add(line.Fault($"a field is missing or of a wrong kind: {e.Message}")); }
             }
         }
         return faults;
     }
 
-    static IEnumerable<string> Check(Assets assets, Row? before, Row row)
+    static IEnumerable<string> Check(Assets assets, Dictionary<string, Phrase> texts, Row? before, Row row)
     {
         var isNew = before?.Name != row.Name;
         var category = (before?.Category ?? -1) + (isNew ? 1 : 0);
         if (row.Record["_RoomIdx"]!.GetValue<int>() != row.Room) yield return $"the room is {row.Room}";
+        if (isNew && !texts.ContainsKey(row.Name)) yield return $"the text '{row.Name}' is missing in texts/en/ui.txt";
         if (row.Category != category) yield return $"'{row.Name}' is category {category}";
         if (isNew ? row.Variant is not (0 or 1) : row.Variant != before!.Variant + 1) yield return "variants count up from 0, or from 1 where nothing stands at first";
         if (row.Record["_Price"]!.GetValue<double>() is not >= 0) yield return "the price is below 0";

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Parlour.Game.Shell;
 
 namespace Parlour.Check;
 
@@ -9,6 +10,8 @@ static partial class TextCheck
     {
         var faults = new List<Fault>();
         var languages = assets.Folders("texts").Select(folder => folder.Split('/')[^1]).Where(l => l != "en").ToList();
+        foreach (var language in languages.Where(l => !Localizer.IsKnown(l.ToUpperInvariant())))
+            faults.Add(new($"assets/texts/{language}/ui.txt", 1, "nobody can choose this language: it is missing in Localizer.Known"));
         // The English file, and where that of another language stands.
         (string, Func<string, string>)[] all =
         [

@@ -12,6 +12,7 @@ public sealed class EventPrizes
     public static List<RegularData> Draw(string name, int time = 0)
     {
         List<IReadOnlyList<RewardChance.PairList>> given = [.. GameApp.Current.Single<EventPrizes>().prizes[name]];
+        if (given.Count == 0) GameApp.Current.Log.Error($"events/prizes.tsv has no line for {name}, so it gives nothing");
         return given.Count == 0 ? [] : RewardChance.GenerateRewards(given[Math.Clamp(time, 0, given.Count - 1)]);
     }
 }

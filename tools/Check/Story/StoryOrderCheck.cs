@@ -31,6 +31,9 @@ static class StoryOrderCheck
         var faults = new List<Fault>();
         var book = new StoryBook(assets, faults);
         var rooms = Rooms(assets, faults);
+        foreach (var (line, room) in assets.Records("rooms/client_data.json", []))
+            if ((int)room["_RoomIdx"]! >= 0 && (string?)room["_RoomType"] == "Regular" && !Chapters.Any(c => c.Room == (string)room["_Room"]!))
+                faults.Add(line.Fault("StoryOrderCheck.Chapters doesn't say which conversations begin and end its story"));
         var lastLevel = (int?)assets.Json("Details.txt", faults)?["levelCount"] ?? 0;
         for (var seed = 0; seed < Games && faults.Count == 0; seed++)
         {
