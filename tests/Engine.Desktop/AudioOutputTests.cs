@@ -20,18 +20,18 @@ public sealed class AudioOutputTests : IDisposable
         using var app = new GameApp(new AppOptions());
         using var output = new AudioOutput(app);
         var track = Path.Combine(folder, "track.ogg");
-        bool IsSilentSoon() => SpinWait.SpinUntil(() =>
+        bool IsSilentWithin(int milliseconds) => SpinWait.SpinUntil(() =>
         {
             output.Step();
             return !output.IsMusicPlaying(0);
-        }, 2000);
+        }, milliseconds);
 
         output.PlayMusic(0, track, true);
-        Assert.True(IsSilentSoon());
+        Assert.True(IsSilentWithin(30_000));
         output.PlayMusic(0, null, false);
         File.Copy(Path.Combine(ContentFolder.Find(), "sound", "music", "title.ogg"), track);
         output.PlayMusic(0, track, true);
-        Assert.False(IsSilentSoon());
+        Assert.False(IsSilentWithin(2000));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -199,6 +199,23 @@ public class FreeInventoryTests
     }
 
     [Fact]
+    public void What_is_offered_while_the_shop_closes_can_be_sold()
+    {
+        using var game = FreeRoomTests.Furnished(1);
+        game.Click("shop_inventory");
+        game.Seconds(1);
+        game.Click("inventory");
+        game.Seconds(1);
+        var owned = FreeDecorInventory.Items.Count;
+        game.Press(Key.Escape);
+        game.Click("sell");
+        game.Seconds(1);
+        game.Click("pos");
+        game.Seconds(1);
+        Assert.Equal((owned - 1, null), (FreeDecorInventory.Items.Count, Core.windowManager.currentActiveWindow));
+    }
+
+    [Fact]
     public void Any_number_of_filters_leaves_room_for_the_capacity()
     {
         using var game = FreeRoomTests.Furnished(1);

@@ -72,6 +72,8 @@ public sealed partial class WFreeDecorShop
 
     internal void Sell(FreeDecorSaveData item) => Room?.AskToSell(item, () =>
     {
+        // A quick hand asked while the shop was closing.
+        if (!IsAlive) return;
         var kind = FreeDecorInventory.RowOf(item)?.Category;
         if (FreeDecorInventory.Items.Any(i => FreeDecorInventory.RowOf(i)?.Category == kind))
         {
