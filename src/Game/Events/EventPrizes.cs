@@ -12,7 +12,8 @@ public sealed class EventPrizes
     public static List<RegularData> Draw(string name, int time = 0)
     {
         List<IReadOnlyList<RewardChance.PairList>> given = [.. GameApp.Current.Single<EventPrizes>().prizes[name]];
-        if (given.Count == 0) GameApp.Current.Log.Error($"events/prizes.tsv has no line for {name}, so it gives nothing");
-        return given.Count == 0 ? [] : RewardChance.GenerateRewards(given[Math.Clamp(time, 0, given.Count - 1)]);
+        if (given.Count > 0) return RewardChance.GenerateRewards(given[Math.Clamp(time, 0, given.Count - 1)]);
+        GameApp.Current.Log.Error($"events/prizes.tsv has no line for {name}, so it gives nothing");
+        return [];
     }
 }

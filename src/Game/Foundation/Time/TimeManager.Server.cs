@@ -42,7 +42,7 @@ public sealed partial class TimeManager
                 SetServerTime(time);
                 yield break;
             }
-            App.Log.Once($"No time from {address}: {request.Answer!.Failure ?? "the answer is somebody else's, or has no date that can be"}");
+            App.Log.Once($"No time from {address}: {request.Answer!.Failure ?? "the answer is somebody else's, or has no believable date"}");
             if (!isServerTimeAvailable)
             {
                 serverStatus = ServerTimeStatus.NotAvailable;

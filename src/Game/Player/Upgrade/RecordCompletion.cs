@@ -5,7 +5,7 @@ public static class RecordCompletion
 {
     const int FreeDecorInventory = 25;
     const int LongestAddedTime = 1_000_000; // more than a century; the calendar ends some time later
-    const int LongestName = 2000; // characters; a letter with a million accents takes minutes to draw
+    const int LongestName = 2000; // characters, more than its field takes; a letter with a million accents takes minutes to draw
 
     public static void Complete(PlayerData record)
     {
